@@ -86,6 +86,35 @@ public sealed class CameraTests
         Assert.Equal(0, set.Heading, tolerance: 0.1f);
     }
 
+    /// <summary>He looks for his next wall while the line pulls him to this one. The view used to swing back before he could throw it there.</summary>
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.6f)]
+    public void WhoLooksAboutOnTheLineGoesOnLookingThere(float afterTheThrow)
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 100), new(60, 80, 4))]);
+        var (play, manager, hero) = (stage.Play, CameraManager.Instance, stage.Hero);
+        play.Advance(0.5f);
+        manager.CutTo(Rotations.FromAngles(new(-20, 0, 0)));
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.Advance(0.5f);
+        play.Tap(Key.R);
+        play.Advance(afterTheThrow);
+        for (int picture = 0; picture < 12; picture++)
+        {
+            play.World.Input.ReportMouse(default, new(30, 0));
+            play.Advance(1 / 60f);
+        }
+        float look = Angles.Heading(manager.Ahead);
+        Assert.InRange(look, 40, 65);
+        play.AdvanceUntil(() =>
+        {
+            Assert.Equal(look, Angles.Heading(manager.Ahead), tolerance: 1);
+            return hero.Get<AnimationController>().IsWallClimbing;
+        }, atMost: 5);
+    }
+
     /// <summary>He flew in a circle over the pier until he fell onto it.</summary>
     [Fact]
     public void WhoeverSteersAsideInAFallGetsThere()
@@ -881,6 +910,29 @@ public sealed class CameraTests
             var chest = eye.ToPicture(stage.Hero.Transform.Position + Vector3.UnitY * 1.2f);
             Assert.True(chest is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f }, $"{chest} when he looks to {heading:0}");
         }
+    }
+
+    /// <summary>On the roof he shall not run back to its edge. Whoever came on the line at a slant used to be turned by half of the picture.</summary>
+    /// <param name="aside">Degrees by which he looks past the wall, and up to which he may.</param>
+    [Theory]
+    [InlineData(60, 60)]
+    [InlineData(-68, -68)]
+    [InlineData(100, 70)]
+    [InlineData(-170, -70)]
+    public void WhoClimbsOnIsTurnedToHisWallNoFurtherThanHeMust(float aside, float left)
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 4), new(60, 60, 4))]);
+        var (play, manager) = (stage.Play, CameraManager.Instance);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 4, atMost: 12);
+        manager.CutTo(Rotations.About(Vector3.UnitY, aside));
+        for (int picture = 0; picture < 240; picture++)
+        {
+            play.Advance(1 / 60f);
+            Assert.InRange(Angles.Heading(manager.Ahead) * MathF.Sign(aside), MathF.Abs(left) - 1, MathF.Abs(aside) + 1);
+        }
+        Assert.Equal(left, Angles.Heading(manager.Ahead), tolerance: 2);
     }
 
     /// <summary>With a quay behind him there is no room: the eye goes beside him or above, never below the water, where one would see nothing but legs.</summary>

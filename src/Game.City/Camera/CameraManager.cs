@@ -80,8 +80,9 @@ public sealed partial class CameraManager : Component
         if (cameraMode == currMode) return currMode;
         FastTranslation = fastTranslation;
         last.TakeBack(CorvaneCamera!.Transform);
+        var old = currMode as FollowingMode;
         // Nobody's view turns because he falls, lands, gets out or is thrown off, or while he turns it himself.
-        var view = cameraMode is FollowingMode && currMode is FollowingMode old
+        var view = cameraMode is FollowingMode && old != null
             && (old.IsTurned || HeadHeight != null || hasComeRound && old.WasTurned || cameraMode.IsOnFoot && (old.IsOnFoot || old.WasTurned))
             ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
         (comesRound, hasComeRound) = (view != null && cameraMode is { IsOnFoot: false } && HeadHeight == null && !hasComeRound, false);
@@ -98,7 +99,7 @@ public sealed partial class CameraManager : Component
         cameraMode.Init();
         cameraMode.Object.IsOn = true;
         cameraMode.OnActivate();
-        if (view is { } same) ((FollowingMode)cameraMode).GoOn(same);
+        if (view is { } same) ((FollowingMode)cameraMode).GoOn(same, old);
         else cameraMode.Reset();
         return cameraMode;
     }

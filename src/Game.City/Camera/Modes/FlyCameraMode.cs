@@ -1,6 +1,6 @@
 namespace Game.Character.Modes2;
 
-/// <summary>Behind the hero on his rope or gliding: looks where he flies.</summary>
+/// <summary>Behind the hero on his rope or gliding. He steers by the view, so it never turns aside by itself: `FlyConfig` lets it only sink with him.</summary>
 public sealed class FlyCameraMode : ChaseCameraMode
 {
     public override Type Type => Type.Fly;
@@ -18,15 +18,6 @@ public sealed class FlyCameraMode : ChaseCameraMode
     {
         Numbers.Begin();
         base.OnActivate();
-    }
-
-    /// <summary>Whoever steers aside means the side of this picture: turned along at once, he would fly in a circle.</summary>
-    protected override Vector3 Ahead(Vector3 velocity, Vector3 forward)
-    {
-        const float stays = 0.85f;          // share of the way to there that it doesn't look
-        float aside = MathF.Abs(InputManager.GetInput(InputType.Move, Vector2.Zero).X);
-        var look = CorvaneCamera.Transform.Forward.Level.Normalized * velocity.Level.Length();
-        return Vector3.Lerp(velocity.Level, look, aside * stays) with { Y = velocity.Y };
     }
 
     /// <summary>Steep flights would show nothing but sky, so it goes no further than the player may turn it.</summary>

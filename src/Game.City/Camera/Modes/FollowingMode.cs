@@ -77,8 +77,10 @@ public abstract class FollowingMode : CameraMode
     public override void Reset() => (activateTimeout, beginsAnew, WasTurned) = (SnapsAtFirst, true, false);
 
     /// <summary>The same target, seen as before.</summary>
-    public void GoOn(Quaternion view)
+    /// <param name="last">In which he may have looked about just now.</param>
+    public void GoOn(Quaternion view, FollowingMode? last = null)
     {
+        rotationInputTimeout = last?.rotationInputTimeout ?? rotationInputTimeout;
         CorvaneCamera.Transform.Rotation = view;
         (activateTimeout, beginsAnew, WasTurned) = (0, false, true);
     }

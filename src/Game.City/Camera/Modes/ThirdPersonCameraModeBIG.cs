@@ -196,14 +196,17 @@ public class ThirdPersonCameraModeBIG : FollowingMode
             * Clock.FrameTime * TurnOfFollow;
     }
 
-    /// <summary>Whoever has looked about on a wall and climbs on wants to see where he goes.</summary>
+    /// <summary>
+    /// Whoever has looked away from his wall and climbs on wants to see it, and up there W leads where he looks: that shall not be back to the edge.
+    /// </summary>
     void TurnToWall(Vector3 wall)
     {
-        const float patience = 1, speed = 2, hastens = 8, enough = 1;       // seconds, radians per second, by which that grows, radians
+        const float patience = 1, aside = 70 * Angles.ToRadians;               // seconds; how far he may look past it
+        const float speed = 2, hastens = 8, calms = 4;                          // radians per second, by which that grows, and share of the rest in a second
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
         bool goesUp = rotationInputTimeout > patience && move.Y > 0.5f && MathF.Abs(move.X) < 0.1f && Numbers.GetCurrentMode() == "WallClimb";
         float turn = goesUp ? MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau) : 0;
-        float wanted = MathF.Abs(turn) > enough ? MathF.CopySign(speed, turn) : 0;
+        float wanted = MathF.CopySign(Math.Clamp((MathF.Abs(turn) - aside) * calms, 0, speed), turn);
         turning = rotationInput ? 0 : Blend.Towards(turning, wanted, hastens * Clock.FrameTime);
         rotX += turning * Clock.FrameTime;
     }
