@@ -18,7 +18,7 @@ sealed class Clearing
     const int ToHim = 2, ToAllOfHim = 5;    // looks
     const float Reach = 12;                 // metres from the eye to squares in which something may be in the way
     const float Waist = 1;                  // metres
-    const float Broad = 0.3f;               // of what is followed
+    const float Broad = 0.3f, Slim = 0.14f; // of what is followed; and of somebody from side to side, or the wall beside him would count
     const float OnlyAround = 2;             // added to the share of what he stands on: it opens around him alone, or he would stand in the air
 
     const float Faint = 0.3f, Stops = 5;    // what is left of things that a vehicle may stand against, and so many metres from its middle
@@ -44,7 +44,7 @@ sealed class Clearing
     {
         if (float.IsInfinity(passed)) gone.Clear();
         (feet, ahead) = (subject.Position, subject.Forward);
-        FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad, above: size > Camera.PersonSize ? NearDriver : Near);
+        FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad, size * (size > Camera.PersonSize ? Broad : Slim), above: size > Camera.PersonSize ? NearDriver : Near);
         foreach (var block in grid.Near(sight.Eye, Reach))
             foreach (ref readonly var ball in block.GivingWay.AsSpan())
             {
@@ -69,10 +69,10 @@ sealed class Clearing
     }
 
     /// <summary>To him from head to foot and from side to side, and a little way into the whole picture.</summary>
-    void FindWays(Sight sight, Vector3 goal, float breadth, float above)
+    void FindWays(Sight sight, Vector3 goal, float high, float broad, float above)
     {
         looks.Clear();
-        var (right, up) = (sight.Right.Normalized * breadth, sight.Up.Normalized * breadth);
+        var (right, up) = (sight.Right.Normalized * broad, sight.Up.Normalized * high);
         foreach (var to in (ReadOnlySpan<Vector3>)[goal, goal + up, goal + right, goal - right, goal - up]) looks.Add((sight.Eye, to));
         float far = Vector3.Distance(sight.Eye, goal), near = far * Near;
         for (float x = -Aside; x <= Aside; x += Aside)
