@@ -160,6 +160,25 @@ public sealed class RoofTests
         Assert.Equal(1, stage.Player.Health.Current / stage.Player.Health.Max);
     }
 
+    /// <summary>In his stride he would fly on into the street, so he used to stand on a hut as if he were stuck there.</summary>
+    [Theory]
+    [InlineData(0, 1), InlineData(30, 1), InlineData(0, 0)]
+    public void StepsDownFromAHutNearTheEndOfARoof(float heading, float parapet)
+    {
+        const float roof = 20, hut = 2.7f, end = 4;
+        using var stage = new HeroStage(roof + hut, things: () =>
+            [Block(new(0, 0, end - 10), new(30, roof, 20)), Block(new(0, roof, 0), new(3, hut, 3.4f)), Block(new(0, roof, end - 0.18f), new(30, parapet + 0.01f, 0.35f))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Transform.Position.Y < roof + 0.1f, atMost: 2.5f);
+        play.Advance(1);
+        Assert.Equal(roof, hero.Transform.Position.Y, tolerance: 0.1f);
+    }
+
     /// <summary>A promenade with its railing, seen from the beach, and a tower beside the roof on which he stands: solid ground, and no abyss.</summary>
     [Fact]
     public void AThickWallIsNoAbyss()

@@ -28,11 +28,29 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         if (!Input.sprint) looked += Clock.FrameTime;
     }
 
-    /// <summary>Tells whether he has to stop here.</summary>
-    public bool Hold(Vector3 wanted)
+    /// <summary>Where he sets his feet at an edge that ends his run, nowhere at most of them. From a hut he steps down onto its roof.</summary>
+    public Vector3? Hold(Vector3 wanted)
     {
-        if (Ends(wanted)) Stop();
-        return HoldHim;
+        const float slowly = 0.55f;                     // of his speed
+        if (!Ends(wanted)) return null;
+        if (IsStepDown(wanted.Normalized))
+        {
+            RunOver(wanted.Normalized * slowly);
+            return wanted * slowly;
+        }
+        Stop();
+        return Vector3.Zero;
+    }
+
+    /// <summary>Whoever runs off it may fly over the parapet behind, but not whoever goes slowly.</summary>
+    bool IsStepDown(Vector3 way)
+    {
+        const float nearest = 0.6f, farthest = 1.8f, tread = 0.3f, deepest = 3.3f;          // metres
+        float ahead = Ahead;
+        while (ahead > 0 && !HasGround(Transform.Position + way * (ahead - tread))) ahead -= tread;
+        for (float beyond = nearest; beyond <= farthest; beyond += nearest)
+            if (!HasGround(Transform.Position + way * (ahead + beyond), deepest)) return false;
+        return true;
     }
 
     bool Ends(Vector3 wanted) => !SprintsOver && IsAbyss(wanted.Normalized);
@@ -50,7 +68,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     {
         const float slips = 0.7f, means = 0.5f;         // sine, cosine; whoever runs straight at it wants to get up
         var (way, knees) = (wanted.Normalized, Transform.Position + Vector3.UnitY * Knee);
-        if (!Queries.Line(knees, knees + way * Ahead, out var wall, Layers.Road, Body, withTriggers: false)) return Hold(wanted) ? Vector3.Zero : wanted;
+        if (!Queries.Line(knees, knees + way * Ahead, out var wall, Layers.Road, Body, withTriggers: false)) return Hold(wanted) ?? wanted;
         var level = wall.Normal.Level.Normalized;
         float into = -Vector3.Dot(way, level);
         var along = way + level * into;
@@ -105,7 +123,8 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         return HasGround(last) || Hero.Player.LandsWell(last, speed);
     }
 
-    bool HasGround(Vector3 feet) => Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + DeepestStep, out _, Layers.Surface, Body);
+    bool HasGround(Vector3 feet, float deepest = DeepestStep)
+        => Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + deepest, out _, Layers.Surface, Body);
 
     /// <summary>With his middle beyond the edge each small step would let him slip off.</summary>
     void DrawBack()
@@ -128,10 +147,12 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         const float slips = 0.25f, flies = 2;           // seconds
         const float same = 0.3f, runs = 2;              // of the stick; metres per second
         if (course == Vector3.Zero) return null;
-        bool slipsOff = Hero.Now == Hero.Ground && Body.Velocity.Level.Length() > runs && !HasGround(Transform.Position);
+        bool slipsOff = Hero.Now == Hero.Ground && Body.Velocity.Level.Length() > runs * course.Length() && !HasGround(Transform.Position);
         bool isOver = (slipsOff || Hero.Now == Hero.Air) && Clock.GameTime < ranOver + (slipsOff ? slips : flies);
         bool means = Input.jump || Vector3.Distance(Input.inputMove, keys) > same;          // something else by now
         if (!isOver || means || Hero.useSuperheroLandings || Hero.Player is { FallsDeep: true }) course = Vector3.Zero;
-        return course == Vector3.Zero ? null : course * wanted.Length();
+        if (course == Vector3.Zero) return null;
+        bool dropsDown = Hero.Now == Hero.Air && course.LengthSquared() < 0.9f;           // from a step: nowhere else
+        return dropsDown ? Vector3.Zero : course * wanted.Length();
     }
 }

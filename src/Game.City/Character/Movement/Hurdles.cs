@@ -40,7 +40,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
         if (Hero.Edges.FindCourse(wanted) is { } course) return course;
         if (!runs || wanted == Vector3.Zero) return wanted;
-        if (Hero.Edges.Hold(wanted)) return Vector3.Zero;
+        if (Hero.Edges.Hold(wanted) is { } held) return held;
         var past = FindWay(wanted);
         return leap == 0 ? Hero.Edges.KeepBeside(past) : past;
     }
