@@ -42,20 +42,11 @@ public sealed class HintTests
             stage.Play.Advance(0.6f);
             stage.Play.Release(Key.W);
         }, static _ => !Moves.IsWallClimbing, Things: static () => [new("House", new(0, 20, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 40, 8) }]),
-        ["Off"] = new("Leap off the wall", Key.Space, static stage =>
-        {
-            stage.Play.Hold(Key.W);
-            stage.Play.AdvanceUntil(() => Moves.IsWallClimbing, atMost: 4);
-            stage.Play.Advance(1.5f);
-            stage.Play.Release(Key.W);
-            for (float turned = 0; turned < 110; turned += 2)
-            {
-                stage.Play.World.Input.ReportMouse(default, new(20, 0));
-                stage.Play.Advance(0.02f);
-                if (Moves.LooksAwayFromWall) break;
-            }
-        }, static stage => !Moves.IsWallClimbing && stage.Player.Transform.Position.Z < 0.5f,
-            Things: static () => [new("House", new(0, 20, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 40, 8) }]),
+        ["Off"] = new("Leap off the wall", Key.Space, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAwayFromWall),
+            static stage => !Moves.IsWallClimbing && stage.Player.Transform.Position.Z < 0.5f, Things: LongHouse),
+        ["Up"] = new("Leap up", Key.Space, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAlongWall),
+            static stage => stage.Player.Transform.Position.Y > 8, Things: LongHouse),
+        ["Off by hand"] = new("Let go", Key.C, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAlongWall), static _ => !Moves.IsWallClimbing, Things: LongHouse),
         ["Edge"] = new("Over the edge", Key.Space, static stage =>
         {
             Moves.useSuperheroLandings = false;
@@ -248,6 +239,21 @@ public sealed class HintTests
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static RangedWeapon Gun(HeroStage stage) => (RangedWeapon)stage.Player.WeaponController.CurrentWeapon!;
+
+    static SceneObject[] LongHouse() => [new("House", new(0, 20, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 40, 8) }];
+
+    static void LookAsideOnAWall(HeroStage stage, Func<bool> farEnough)
+    {
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(static () => Moves.IsWallClimbing, atMost: 4);
+        stage.Play.Advance(1.5f);
+        stage.Play.Release(Key.W);
+        for (float turned = 0; turned < 110 && !farEnough(); turned += 2)
+        {
+            stage.Play.World.Input.ReportMouse(default, new(20, 0));
+            stage.Play.Advance(0.02f);
+        }
+    }
 
     static void Load(HeroStage stage, int rounds)
     {

@@ -62,6 +62,7 @@ public sealed partial class AnimationController
     public bool IsClimbAngle(Vector3 normal) => Wall.IsWall(normal);
     public void JumpOffTheWall() => Wall.LeapOff();
     public bool LooksAwayFromWall => Wall.LooksAway;
+    public bool LooksAlongWall => Wall.LooksAlong;
 
     /// <summary>Only the key for a leap takes him on: whoever just runs stops there. A parapet at a slant is thick.</summary>
     public bool IsHeldAtAnEdge

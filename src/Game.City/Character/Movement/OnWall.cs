@@ -281,6 +281,9 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>A quarter turn is enough: the key for a leap takes him off the wall.</summary>
     public bool LooksAway => IsNow && Vector3.Dot(Look, Transform.Forward) < -0.1f;
 
+    /// <summary>That key still takes him up, but he may look for the way off.</summary>
+    public bool LooksAlong => IsNow && !LooksAway && Vector3.Dot(Look, Transform.Forward) < 0.5f;
+
     Vector3 Look => CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
 
     /// <summary>To where he looks, if that leads away from it; tells whether it does.</summary>

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Whoever only runs is kept from a fall that would hurt: while he pushes against the edge, this names the key that takes him over. Before a wall it
-/// says why he doesn't climb it, and on one when he looks away far enough to leap off.
+/// says why he doesn't climb it, and on one, as soon as he looks along it or away, how he leaves it.
 /// </summary>
 sealed class HeldUpWord : Element
 {
@@ -15,21 +15,25 @@ sealed class HeldUpWord : Element
     readonly HintLine over = new("Over", new KeyCap(Key.Space), new Text("Over the edge", TextStyle.Strong)),
         aims = new("Both hands", new KeyCap(Key.MouseRight), new Text("Let go of it: climbing takes both hands", TextStyle.Strong)),
         smooth = new("Smooth", new Text("Nothing to hold on to here", TextStyle.Strong)),
-        off = new("Off", new KeyCap(Key.Space), new Text("Leap off the wall", TextStyle.Strong));
+        off = OnWall("Off", "Leap off the wall"), up = OnWall("Up", "Leap up");
 
     float pushed;
 
     public HeldUpWord() : base("Held up")
     {
         this.Fill();
-        Add(over.Hidden(), aims.Hidden(), smooth.Hidden(), off.Hidden());
+        Add(over.Hidden(), aims.Hidden(), smooth.Hidden(), off.Hidden(), up.Hidden());
     }
+
+    static HintLine OnWall(string name, string leap)
+        => new(name, new KeyCap(Key.Space), new Text(leap, TextStyle.Strong), new KeyCap(Key.C), new Text("Let go", TextStyle.Strong));
 
     protected override void Frame()
     {
         pushed = IsHeld(PlayerManager.Instance) ? pushed + Clock.FrameTime : 0;
-        var word = PlayerManager.Instance.AnimationController.LooksAwayFromWall ? off : pushed > Meant ? Word(PlayerManager.Instance.Player) : null;
-        foreach (var line in (ReadOnlySpan<HintLine>)[over, aims, smooth, off]) line.IsShown = line == word;
+        var moves = PlayerManager.Instance.AnimationController;
+        var word = moves.LooksAwayFromWall ? off : moves.LooksAlongWall ? up : pushed > Meant ? Word(PlayerManager.Instance.Player) : null;
+        foreach (var line in (ReadOnlySpan<HintLine>)[over, aims, smooth, off, up]) line.IsShown = line == word;
     }
 
     static bool IsHeld(PlayerManager heroes)
