@@ -47,6 +47,23 @@ public sealed class ClimbingTests
         }, atMost: 12);
     }
 
+    /// <summary>Behind an alley nothing is beside him when he meets its corner, but he still runs along the street.</summary>
+    [Theory]
+    [InlineData(15, false), InlineData(28, false), InlineData(15, true)]
+    public void RunsPastTheNextHouseThatStandsOut(float slant, bool sprints)
+    {
+        const float standsOut = 1, corner = 8, alley = 3, meets = 0.6f;
+        using var stage = new HeroStage(things: () => [Block(new(5 + standsOut, 0, corner - alley - 10), new(10, 12, 20)), Block(new(5, 0, corner + 10), new(10, 12, 20))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        place.Position = new(meets - MathF.Tan(slant * Angles.ToRadians) * corner, 0, 0);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Press(Key.LeftShift, sprints);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Z > corner + 3, atMost: 5);
+        Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
+    }
+
     /// <summary>Near a corner he has no time to think. Nor is the slope on which a house stands a low wall that leads him on.</summary>
     [Theory]
     [InlineData(40, 0.9f)]

@@ -125,15 +125,19 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     Vector3? FindWayAlongAFront(Vector3 way, float reach)
     {
         const float standsOut = 1.5f, slant = 0.6f;     // metres, sine
+        const float alley = 4;              // metres back to the house before it
         var right = Vector3.Cross(Vector3.UnitY, way) * (standsOut + Capsule.Radius);
-        if (!Queries.Line(Waist, Waist + right, out var front, walls, Body, withTriggers: false)
-            && !Queries.Line(Waist, Waist - right, out front, walls, Body, withTriggers: false)) return null;
+        if (!IsBeside(Waist, right, out var front) && !IsBeside(Waist - way * alley, right * 2, out front)) return null;
         var normal = front.Normal.Level.Normalized;
         float into = -Vector3.Dot(way, normal), most = standsOut + Capsule.Radius - Vector3.Dot(Waist - front.Point, normal);
         if (into is < 0 or > slant) return null;
         var along = (way + normal * into).Normalized;
         return MeetsBody(Waist, Slim, along, reach, walls, out var next) ? FindWayRound(along, next, Stride, most, beyond: -Capsule.Radius) : null;
     }
+
+    bool IsBeside(Vector3 place, Vector3 reach, out Hit front)
+        => Queries.Line(place, place + reach, out front, walls, Body, withTriggers: false)
+        || Queries.Line(place, place - reach, out front, walls, Body, withTriggers: false);
 
     /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
     void LeapOverCar(Vector3 way, Vector3 wanted, float reach)
