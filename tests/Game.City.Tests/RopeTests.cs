@@ -1,3 +1,4 @@
+using System.Globalization;
 using RooftopRedline.Engine.Navigation;
 using static Game.Tests.HeroStage;
 
@@ -174,7 +175,7 @@ public sealed class RopeTests
     }
 
     [Fact]
-    public void WhoHasNoBreathForTheRopeIsTold()
+    public void WhoHasNoBreathForTheRopeIsToldHowLongToRest()
     {
         using var stage = new HeroStage();
         var stamina = stage.Player.stats.stamina;
@@ -183,7 +184,13 @@ public sealed class RopeTests
         stage.Play.Advance(0.1f);
         Press(stage.Play, Key.R);
         stage.Play.Advance(0.1f);
-        Assert.True(stage.Play.Find<HandsNews>().Alpha > 0.5f);
+        var news = stage.Play.Find<HandsNews>();
+        Assert.True(news.Alpha > 0.5f);
+        int seconds = int.Parse(news.Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!.Value.Split(' ')[^2], CultureInfo.InvariantCulture);
+        stage.Play.Advance(seconds - 1.5f);
+        Assert.False(stamina.Current >= stage.Player.StaminaPerJump);
+        stage.Play.Advance(1.5f);
+        Assert.True(stamina.Current >= stage.Player.StaminaPerJump);
     }
 
     /// <summary>He looks at the street that comes nearer, and the hook finds the house above it.</summary>

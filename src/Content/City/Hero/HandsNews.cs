@@ -18,7 +18,7 @@ sealed class HandsNews : Row
         Add(words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
-        Clicked = _ => Tell("Out of breath: stand still for a moment");
+        Clicked = _ => Tell($"Out of breath: stand still for {MathF.Ceiling(Rest(PlayerManager.Instance)):0} s");
     }
 
     protected override void Started()
@@ -58,6 +58,8 @@ sealed class HandsNews : Row
 
     public static bool LacksBreathForTheLine(PlayerManager heroes)
         => heroes.DefaulAnimationController is { useRope: true } moves && heroes.Player.IsActive && heroes.Player.stats.stamina.Current < moves.StaminaCost;
+
+    static float Rest(PlayerManager heroes) => heroes.Player.RestFor(heroes.DefaulAnimationController.StaminaCost);
 
     /// <summary>What keeps him from drawing another weapon, if anything does.</summary>
     public static string? Obstacle(Player hero)

@@ -13,6 +13,8 @@ public sealed class HeroDisplay : Element
     Key shownWayOut = Key.E;
     readonly Icon dangerSign = new("down", 28, Palette.Amber);
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
+    readonly Text breath = Name(Breath);            // or how long he has to rest
+    int rest;                                       // seconds
     readonly Element held;                          // what he has in his hands
     readonly Icon rideSign = new("car", 18, Palette.Sky);
     readonly Bar rideHealth = new(Palette.Sky);
@@ -55,7 +57,7 @@ public sealed class HeroDisplay : Element
         // Beside a gun and its rounds the bars would be too short to be read.
         var strip = new Column(9)
         {
-            Line("health", "Health", Palette.Pure, health), Line("stamina", "Breath", Palette.Amber, stamina, Throws), ride, held,
+            Line("health", Name("Health"), Palette.Pure, health), Line("stamina", breath, Palette.Amber, stamina, Throws), ride, held,
             new Fleeting(State, static () => Touches || NeedsCare),
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)
@@ -67,6 +69,7 @@ public sealed class HeroDisplay : Element
         Add(new DangerIndicator { Sign = danger, Panel = alarm });
     }
 
+    const string Breath = "Breath";
     const float Thin = 8, Names = 56;
     const float Short = 0.25f;                      // share of his breath
     const float Smokes = 0.75f, Fails = 0.35f;      // shares of a vehicle's health
@@ -85,11 +88,11 @@ public sealed class HeroDisplay : Element
             + rideHealth.Share * 100;
     }
 
-    static Row Line(string sign, string name, Colour colour, StatBar display, int parts = 1)
+    static Row Line(string sign, Text name, Colour colour, StatBar display, int parts = 1)
     {
         var flash = new Element("Flash") { Skin = new(6, Palette.Pure), Alpha = 0 }.Fill();
         display.blinkingImage = flash;
-        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.Marked(parts).High(Thin).Growing(), Name(name) };
+        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.Marked(parts).High(Thin).Growing(), name };
     }
 
     static Text Name(string words) => new Text(words, TextStyle.SmallStrong).Wide(Names);
@@ -106,6 +109,7 @@ public sealed class HeroDisplay : Element
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (held.IsShown, ride.IsShown) = (!drives, drives);
+        CountRest();
         load.Tell(drives ? null : Carried.CurrentWeapon);
         bool comesDown = !burns && drives
             && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
@@ -126,6 +130,15 @@ public sealed class HeroDisplay : Element
             : hero.IsByABomb ? ("fire", "It will blow up: run!")
             : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
+    }
+
+    /// <summary>Until he has enough for a leap or for his line.</summary>
+    void CountRest()
+    {
+        int left = (int)MathF.Ceiling(Hero.RestFor(Hero.StaminaPerJump));
+        if (left == rest) return;
+        rest = left;
+        breath.Value = left == 0 ? Breath : $"{left} s";
     }
 
     void ShowWayOut(Key key)

@@ -19,6 +19,10 @@ public sealed partial class Player
         StaminaRefillDelay = StaminaRefillDelayTimeout;
     }
 
+    /// <summary>Seconds that he has to stand or stroll until he has that much breath.</summary>
+    public float RestFor(float breath)
+        => breath <= stats.stamina.Current ? 0 : MathF.Max(0, StaminaRefillDelay) + (breath - stats.stamina.Current) / stats.stamina.RegenPerSecond;
+
     void ProceedStamina()
     {
         var stamina = stats.stamina;

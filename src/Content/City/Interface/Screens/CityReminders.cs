@@ -9,7 +9,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
-    new("Breath", "Breath comes back while you stand or stroll", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
+    new("Breath", "Breath comes back while you stand or stroll: all of it in a minute", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
     new("Gems", "Gems buy the shop's best things. It also changes each into 100 money", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
