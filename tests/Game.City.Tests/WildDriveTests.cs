@@ -15,22 +15,26 @@ public class WildDriveTests
     ];
     static readonly Key[] ways = [Key.W, Key.W, Key.W, Key.S, Key.A, Key.D, Key.Q, Key.R, Key.Space, Key.LeftControl, Key.MouseLeft, Key.MouseRight];
 
-    /// <summary>Between its posts, with a bench before its legs, the spider stood until the police had shot it.</summary>
-    [Fact]
-    public void NoPergolaHoldsTheSpider()
+    /// <summary>Between the posts of a pergola or a swing, or before the floor of a bandstand, the spider stood until the police had shot it.</summary>
+    [Theory]
+    [InlineData(228, 2.9f, -94.5f, 90, 11)]
+    [InlineData(52, 8.7f, 179, 0, 19)]
+    [InlineData(197, 7.9f, 184, 270, 19)]
+    public void NothingInAParkHoldsTheSpider(float x, float y, float z, float heading, float far)
     {
         using var play = PlaySession.Open("Game");
-        var start = new Vector3(228, 2.9f, -94.5f);
+        var (start, ahead) = (new Vector3(x, y, z), Rotations.About(Vector3.UnitY, heading));
+        var way = Vector3.Transform(Vector3.UnitZ, ahead);
         play.Advance(seconds: 1);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start - 4 * Vector3.UnitX);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start - 4 * way);
         play.Advance(seconds: 2);
         var spider = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(Fleet.WindowSpider), start, Quaternion.Identity);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(spider, false);
         play.Advance(seconds: 4);
-        spider.Transform.Place(start, Rotations.About(Vector3.UnitY, -90));         // its front is its back
-        CameraManager.Instance.CorvaneCamera!.Transform.Rotation = Rotations.About(Vector3.UnitY, 90);
+        spider.Transform.Place(start, Rotations.About(Vector3.UnitY, heading + 180));         // its front is its back
+        CameraManager.Instance.CorvaneCamera!.Transform.Rotation = ahead;
         play.Hold(Key.W);
-        play.AdvanceUntil(() => spider.Transform.Position.X > start.X + 11, atMost: 6);
+        play.AdvanceUntil(() => Vector3.Dot(spider.Transform.Position - start, way) > far, atMost: 8);
     }
 
     [Theory]

@@ -14,6 +14,7 @@ static class StallSpill
     {
         "market_stall" => Throw,
         "pergola" or "roof_garden" => static thing => Burst(thing, "wood_light", "wood_light", "wood", "leaf"),
+        "playground" => static thing => Burst(thing, "wood_light", "red", "teal", "mustard"),
         _ => null,
     };
 

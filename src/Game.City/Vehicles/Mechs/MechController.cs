@@ -144,13 +144,22 @@ public class MechController : VehicleController
         return best;
     }
 
-    /// <summary>It tramples lamps, trees and benches: they are no reason to turn.</summary>
     float FreeLength(Vector3 way)
     {
-        const float waist = 1.55f, girth = 1.05f, floor = 0.5f;           // metres, and the upward part of a normal
+        const float waist = 1.55f, girth = 1.05f;           // metres
         return World.Physics.Queries.Sweep(drivableMech.Transform.Position + Vector3.UnitY * waist, girth, way, LooksAhead, out var wall, Layers.Ground,
-            drivableMech.MainRigidbody, withTriggers: false) && wall.Normal.Y <= floor && PseudoDynamicObject.StandingAt(wall.Collider) == null
-            && PseudoDynamicObject.FallenAt(wall.Collider) == null ? wall.Distance : LooksAhead;
+            drivableMech.MainRigidbody, withTriggers: false) && Bars(wall) ? wall.Distance : LooksAhead;
+    }
+
+    /// <summary>It tramples lamps, trees and benches: they are no reason to turn. But its feet don't get up on a bandstand, whose edge is below its waist.</summary>
+    bool Bars(in Hit thing)
+    {
+        const float floor = 0.5f, step = 0.45f, before = 0.4f;          // the upward part of a normal, metres
+        if (PseudoDynamicObject.StandingAt(thing.Collider) != null || PseudoDynamicObject.FallenAt(thing.Collider) != null) return false;
+        if (thing.Normal.Y <= floor) return true;
+        var away = thing.Normal.Level.Normalized;
+        return World.Physics.Queries.Ray(thing.Point + away * before - Vector3.UnitY * step, -away, 2 * before, out var side, Layers.Ground,
+            drivableMech.MainRigidbody, withTriggers: false) && side.Normal.Y <= floor;
     }
 
     /// <summary>It can't swim, and by night one doesn't see where a quay ends.</summary>
