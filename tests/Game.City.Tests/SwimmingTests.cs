@@ -15,6 +15,7 @@ public sealed class SwimmingTests
         stage.Play.AdvanceUntil(() => stage.Player.IsSwiming, atMost: 3);
         stage.Play.Advance(2);
         Assert.InRange(stage.Hero.Transform.Position.Y, 4.4f, 5);
+        Assert.True(CameraManager.Instance.CorvaneCamera!.SubjectClings);           // or the boat to which he swims would vanish under his hands
     }
 
     /// <summary>Where stairs lead down along it, they pressed him through the quay's wall. He never got out from below the pavement.</summary>

@@ -253,7 +253,7 @@ public sealed partial class CameraManager : Component
         }
         KeepOffSurface(eye, head);
         last.Keep(eye, free);
-        CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true };
+        CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true } or { Player.IsSwiming: true };
         walls.FitNearPlane();
         walls.OpenHouses(eye.Position, mode.SeenHead, head, figure.IsHero ? 0 : MathF.Min(figure.Half.X * Flank, WidestFlank));
         walls.BreachWall(eye.Position, mode.SeenHead);
