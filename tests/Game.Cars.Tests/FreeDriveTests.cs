@@ -41,6 +41,17 @@ public sealed class FreeDriveTests
         Assert.InRange(Angles.Between(start, Car.Angles.Y), 15, 60);
     }
 
+    [Theory]
+    [InlineData(-285), InlineData(-301), InlineData(-310), InlineData(-317)]
+    public void TheSandLeadsUpToTheHarbour(float z)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(-76, 1.7f, z), Rotations.About(Vector3.UnitY, 90));
+        play.Hold(Key.W);
+        play.Advance(7);
+        Assert.True(Car.Position is { X: > -58, Y: > 2 }, $"{Car.Position}");
+    }
+
     /// <summary>Two held keys would earn more than a race.</summary>
     [Fact]
     public void RoundAndRoundPaysOnce()
