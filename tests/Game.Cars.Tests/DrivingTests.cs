@@ -78,7 +78,7 @@ public sealed class DrivingTests
         }
     }
 
-    /// <summary>As far as one needs to pass somebody, at any speed.</summary>
+    /// <summary>As far as one needs to pass somebody, but no lane, at any speed, and also if the arrow was only touched.</summary>
     [Theory, MemberData(nameof(Cars))]
     public void AShortTapMovesTheCarAside(string id)
     {
@@ -86,15 +86,16 @@ public sealed class DrivingTests
         drive.Play.Hold(Key.W);
         drive.SecondsTo(30);
         foreach (float speed in (float[])[30, 60, 100, 150])
+        foreach (float held in (float[])[0.04f, 0.1f])
         {
             drive.Go(new(0, 0.1f, 0), 0, speed);
             drive.Play.Advance(0.3f);
             float before = drive.Body.Transform.Position.X;
             drive.Play.Hold(Key.D);
-            drive.Play.Advance(0.1f);
+            drive.Play.Advance(held);
             drive.Play.Release(Key.D);
-            drive.Play.Advance(0.9f);
-            Assert.InRange(drive.Body.Transform.Position.X - before, 0.5f, 2.4f);
+            drive.Play.Advance(1 - held);
+            Assert.InRange(drive.Body.Transform.Position.X - before, 0.5f, 3);
         }
     }
 
@@ -128,8 +129,8 @@ public sealed class DrivingTests
 
     /// <summary>A tap changes the lane, and no more: nobody has to steer back in time.</summary>
     [Theory]
-    [InlineData(60), InlineData(100), InlineData(160)]
-    public void WhoeverLetsGoDrivesOnAlongHisRoad(float speed)
+    [InlineData(60, 0.2f), InlineData(100, 0.2f), InlineData(160, 0.2f), InlineData(60, 0.3f), InlineData(100, 0.3f)]
+    public void WhoeverLetsGoDrivesOnAlongHisRoad(float speed, float held)
     {
         using var drive = new TestDrive("060");
         drive.Play.Hold(Key.W);
@@ -139,7 +140,7 @@ public sealed class DrivingTests
             drive.Go(new(0, 0.1f, 0), 0, speed);
             drive.Play.Advance(0.3f);
             drive.Play.Hold(Key.D);
-            drive.Play.Advance(0.2f);
+            drive.Play.Advance(held);
             drive.Play.Release(Key.D);
             drive.Play.Advance(2.5f);
             Assert.Equal(road == null, drive.Body.Transform.Angles.Y is > 5 and < 180);

@@ -9,7 +9,7 @@ sealed class FreeHands(float most, float trusts, float givesUp)
     public const float Foresight = 0.3f;    // seconds of his way ahead, where they look
 
     /// <summary>In a street he may want to turn off.</summary>
-    public static readonly FreeHands InStreets = new(0.25f, 8, 16);
+    public static readonly FreeHands InStreets = new(0.25f, 12, 26);
 
     /// <summary>A track has no other way, and who looks at it only now and then gets round. At full speed its bends still need an arrow.</summary>
     public static readonly FreeHands OnTrack = new(0.55f, 30, 60);

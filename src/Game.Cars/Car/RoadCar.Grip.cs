@@ -51,6 +51,8 @@ public sealed partial class RoadCar
 
     readonly Collider?[] grounds = new Collider?[4];
     readonly float[] softness = new float[4];
+    readonly ShortTap tap = new(lasts: 0.06f);
+    float tapped;                           // the side to which a tap is still being finished
     float turned;                           // of the wheel's way, by the hands
     float free;                             // from 0 to 1: how much hands that press nothing follow the road
 
@@ -103,8 +105,11 @@ public sealed partial class RoadCar
     /// <summary>Slow, the longer an arrow is held the farther they turn the wheel; they let it go at once.</summary>
     float Hands()
     {
+        tapped = tap.GoesOn(steerWish);
         float wheel = Math.Clamp(Wheel, -1, 1), quick = Blend.ShareOf(speed, SlowSpeed, QuickSpeed);
-        if (quick == 1 || RearWheelCollider.IsLoose || handbrakeInput > 0) return wheel;
+        if (RearWheelCollider.IsLoose || handbrakeInput > 0) return wheel;
+        if (tapped != 0) wheel = tapped * TurnsIn;
+        if (quick == 1) return wheel;
         float goesOn = MathF.Max(0, turned * MathF.Sign(wheel)) + Blend.Linear(SlowHands, ArrowsControlButton.sensitivity, quick) * Clock.StepLength;
         float most = MathF.Max(Blend.Linear(SlowTurnsIn, TurnsIn, quick), goesOn);
         return Math.Clamp(wheel, -most, most);
@@ -126,7 +131,7 @@ public sealed partial class RoadCar
     /// <summary>What is added to the wheel while nobody steers. Without help the road is his alone.</summary>
     float AlongTheRoad(float fastest)
     {
-        bool isFree = IsPlayers && ESP && canControl && OnGround && steerWish == 0 && handbrakeInput == 0 && velocity.Z > SlowestFollowed
+        bool isFree = IsPlayers && ESP && canControl && OnGround && steerWish == 0 && tapped == 0 && handbrakeInput == 0 && velocity.Z > SlowestFollowed
             && !driftingNow && !RearWheelCollider.IsLoose;
         free = isFree ? MathF.Min(1, free + Clock.StepLength / ComesBack) : 0;
         if (!isFree || RoadAlong?.Invoke(Transform.Position + body.Velocity * FreeHands.Foresight, Transform.Forward) is not { } road) return 0;

@@ -3,13 +3,13 @@ namespace Game.Cars;
 /// <summary>The player at the wheel of a race car, by the same pedals and arrows as on any road.</summary>
 public sealed class CarControl : Component
 {
-    const float ShortestTap = 0.1f;         // seconds for which hands still follow an arrow that was only touched; half as long as it was held they don't
-    const float Tapped = 0.45f;             // of the wheel's way, then
+    const float Tapped = 0.45f;             // of the wheel's way, by hands that finish a short tap
+
+    readonly ShortTap tap = new(lasts: 0.1f);
 
     CarEngine car = null!;
     RoadCar pedals = null!;
     TrackManager track = null!;
-    float side, follows;
 
     protected override void Created() => (car, pedals, track) = (Object.Get<CarEngine>(), Object.Get<RoadCar>(), Object.Get<TrackManager>());
 
@@ -24,12 +24,8 @@ public sealed class CarControl : Component
     /// <summary>The longer an arrow is held, the farther they turn the wheel. Let go, they bring the car back to the way of the road.</summary>
     float Hands()
     {
-        float wish = pedals.steerWish;
-        if (wish is not (1 or -1) && (wish != 0 || follows <= 0)) side = 0;         // a stick says itself how far, and when
-        else if (wish != 0 && wish != side) (side, follows) = (wish, ShortestTap);
-        follows -= Clock.StepLength * (wish == 0 ? 1 : 0.5f);
-        if (wish == 0 && side != 0) return side * Tapped;
-        return wish == 0 && pedals.handbrakeInput == 0 ? AlongTheRoad() : pedals.Wheel;
+        if (tap.GoesOn(pedals.steerWish) is var side and not 0) return side * Tapped;
+        return pedals.steerWish == 0 && pedals.handbrakeInput == 0 ? AlongTheRoad() : pedals.Wheel;
     }
 
     float AlongTheRoad()
