@@ -482,9 +482,10 @@ public sealed class RaceTests
         Assert.True(Vector3.Dot(car.Position - from, ahead) < 1 && race.Place >= place);
     }
 
+    /// <summary>"Brake!" is only said where one has to.</summary>
     [Theory]
-    [InlineData(690, "Hairpin"), InlineData(110, "Bend"), InlineData(1750, null)]
-    public void TheNextBendIsToldInTime(float way, string? how)
+    [InlineData(690, "Hairpin", "Brake!"), InlineData(110, "Bend", "Careful!"), InlineData(1750, null, "")]
+    public void TheNextBendIsToldInTime(float way, string? how, string warning)
     {
         using var play = PlaySession.Open("Circuit");
         play.Advance(11.5f);
@@ -492,11 +493,11 @@ public sealed class RaceTests
         play.Advance(0.2f);
         var sign = play.Find<BendSign>();
         Assert.Equal(how, sign.Alpha == 0 ? null : sign.Object.FindBelow<Text>()!.Value.Split(' ')[0]);
-        if (how != "Hairpin") return;
+        if (how == null) return;
         var car = play.Find<UiManager>().car[0];
         car.Object.Get<Body>().Velocity = car.Transform.Forward * 40;       // as fast as one comes there
         play.Advance(0.15f);
-        Assert.StartsWith("Brake!", sign.Object.FindBelow<Text>()!.Value);
+        Assert.StartsWith(warning, sign.Object.FindBelow<Text>()!.Value);
     }
 
     /// <summary>In a close field the large number and the list say the same in each picture, and gaps grow or shrink, but don't jump.</summary>

@@ -8,13 +8,13 @@ sealed class BendSign : Row
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float Straight = 6, Spun = 60;    // degrees by which the car still has to turn where the road hardly does any more
-    const float Lifts = 0.15f;              // share of his speed that he loses by letting go of the gas in time
+    const float Flat = 1.4f;                // times the tyres' hold that a bend may take on the fastest line, and still be driven with the foot down
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
 
     /// <summary>Seconds until he brakes, and the share of the tyres' hold that he uses in a bend.</summary>
     static readonly (float Reaction, float Corners) newcomer = (1.3f, 0.8f), winner = (0.7f, 1.05f);
 
-    /// <summary>Whoever only has to lift may get through all the same, on a good line.</summary>
+    /// <summary>Whoever may get through with his foot down, on a good line, isn't told to brake.</summary>
     static readonly (string Words, Skin Skin, Colour Ink) brake = ("Brake! ", Skin.Glass with { Face = Palette.Red }, Palette.Pure),
         careful = ("Careful! ", Skin.Glass with { Face = Palette.Amber }, Palette.Black);
 
@@ -67,8 +67,7 @@ sealed class BendSign : Row
             (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
             if (ahead == Nearest) side = MathF.Sign(turn);
-            if (SpeedTooMuch(track, here, ahead > Nearest ? ahead : 0) is var much and > 0)
-                (warnsUntil, warns) = (Clock.GameTime + WarnsFor, much > Lifts ? brake : careful);
+            if (Warning(track, here, ahead > Nearest ? ahead : 0) is { } warning) (warnsUntil, warns) = (Clock.GameTime + WarnsFor, warning);
             bool isLate = Clock.GameTime < warnsUntil;
             string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp bend" : "Bend", before = isLate ? warns.Words : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
@@ -90,17 +89,17 @@ sealed class BendSign : Row
     /// For any place of that bend or behind it, if he goes on like this for another moment. Where he will be by then no brake helps any more, and
     /// whoever leaves a bend would be told to brake on the straight.
     /// </summary>
-    /// <returns>The share of his speed that he has to lose, or 0.</returns>
-    float SpeedTooMuch(WaypointManager track, float here, float ahead)
+    (string, Skin, Colour)? Warning(WaypointManager track, float here, float ahead)
     {
         var car = race.car[0];
         float speed = car.GetCurrentMPS();
+        bool isFast = false;
         for (ahead = MathF.Max(ahead, speed * Soon); ahead < Sight; ahead += Stride)
         {
-            float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece;
-            if (speed > car.FastestBefore(bend, ahead - speed * driver.Reaction, driver.Corners))
-                return 1 - car.FastestBefore(bend, room: 0, driver.Corners) / speed;
+            float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece, room = ahead - speed * driver.Reaction;
+            if (speed > car.FastestBefore(MathF.Abs(track.BendAt(here + ahead)), room, Flat)) return brake;
+            isFast |= speed > car.FastestBefore(bend, room, driver.Corners);
         }
-        return 0;
+        return isFast ? careful : null;
     }
 }
