@@ -607,13 +607,13 @@ public sealed class EventRulesTests : IDisposable
         bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("You hit something", StringComparison.Ordinal));
     }
 
-    /// <summary>At once, when one has been smashed, but not while one turns round.</summary>
+    /// <summary>To the next one at once, when one has been smashed; elsewhere only if he has left it far behind.</summary>
     [Fact]
-    public void TheWayLeadsToBoxesAheadRatherThanBack()
+    public void TheWayLeadsToTheNearestBoxesUntilTheyAreGone()
     {
         Offer(EventTypes.StreetShow, "Port5");
         Begin();
-        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
         TheManager.carObject.Transform.Place(new(0, 201.3f, 0), Quaternion.Identity);
         var boxes = new List<SceneObject>();
         Drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
@@ -626,7 +626,13 @@ public sealed class EventRulesTests : IDisposable
         TheManager.carObject.Transform.Rotation = Quaternion.Identity;
         boxes[0].Destroy();
         play.Advance(0.05f);
-        Assert.Equal(boxes[2].Transform, MapWay.NextOfDrive);
+        Assert.Equal(boxes[1].Transform, MapWay.NextOfDrive);
+        foreach (var (z, way) in ((float, int)[])[(50, 1), (125, 2)])
+        {
+            TheManager.carObject.Transform.Position = new(0, 201.3f, z);
+            play.Advance(0.6f);
+            Assert.Equal(boxes[way].Transform, MapWay.NextOfDrive);
+        }
     }
 
     /// <summary>Each knows its own roads; those of the bay led out to the sea.</summary>

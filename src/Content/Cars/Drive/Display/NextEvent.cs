@@ -15,9 +15,9 @@ sealed class NextEvent : Row
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
     const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
-    const float Passed = 50, PassedBox = 8;             // metres that one has gone away again from what was shown, until something else may be
+    const float Passed = 50;                // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
-    const float BackToBoxes = 200;          // the same against the clock: their round comes by there again
+    const float BackToBoxes = 20;           // the same for boxes, which stand beside each other
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
@@ -77,7 +77,7 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform, Passed)) return;
+        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform)) return;
         next = null;
         float nearest = float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
@@ -95,11 +95,11 @@ sealed class NextEvent : Row
     static bool CanPay(EventProperties it) => it.loseCash <= Saved.Int(SavedKeys.Cash);
 
     /// <summary>Whoever turns round, or drives round a house, isn't sent elsewhere halfway.</summary>
-    bool IsWanted(Transform goal, float passed)
+    bool IsWanted(Transform goal)
     {
         float away = Away(goal);
         nearestYet = MathF.Min(nearestYet, away);
-        return away < nearestYet + passed + turns;
+        return away < nearestYet + Passed + turns;
     }
 
     void LeadTo(Transform? goal) => (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
@@ -125,10 +125,10 @@ sealed class NextEvent : Row
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>The nearest one that counts, rather ahead of the car than behind it.</summary>
+    /// <summary>The nearest one that counts, until it is smashed or left far behind.</summary>
     void FindBox()
     {
-        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform, PassedBox)) return;
+        if (box.IsAlive && IsWanted(box.Transform)) return;
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
         box = boxes.MinBy(static item => Effort(item.Transform, BackToBoxes));
