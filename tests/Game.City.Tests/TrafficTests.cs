@@ -185,7 +185,7 @@ public sealed class TrafficTests
     public void WhoTurnsIntoAStreetDrivesPastWhoWaitsToLeaveIt()
     {
         Vector3 junction = new(-162, 20, 160);
-        using var play = PlaySession.Open("Game", seed: 8);
+        using var play = PlaySession.Open("Game", seed: 6);
         play.Advance(seconds: 1);
         play.Find<TrafficManager>().MaxCountVehicles = 12;
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(junction + new Vector3(14, 1.6f, 14));
