@@ -30,13 +30,17 @@ public sealed class SpeedCameras : DrivePart
 
     const float SleepUntil = 50;                // metres from where the drive begins or goes on
 
+    const float Ahead = 0.8f;                   // cosine of the angle to his way up to which a camera lies on it
+    const float Eye = 1.5f;                     // metres above the road
+
+    readonly List<SceneObject> near = [];       // that he hasn't been told of yet
     Vector3? camerasWakeFrom;
     float currentSpeed;
     double capturedAt = double.NegativeInfinity;
     string viewBefore = "";
 
     /// <summary>Nobody is photographed who has hardly set out, and nobody promised it.</summary>
-    internal bool Sleeps(Component camera) => camerasWakeFrom is { } from && Vector3.Distance(from, camera.Transform.Position) < SleepUntil;
+    internal bool Sleeps(Transform camera) => camerasWakeFrom is { } from && Vector3.Distance(from, camera.Position) < SleepUntil;
 
     protected override void Started() => Sleep();
 
@@ -46,13 +50,31 @@ public sealed class SpeedCameras : DrivePart
     protected override void Frame()
     {
         if (camerasWakeFrom is { } from && Vector3.Distance(Car.Position, from) > SleepUntil) camerasWakeFrom = null;
+        for (int i = near.Count - 1; i >= 0; i--)
+            if (!near[i].IsAlive) near.RemoveAt(i);
+            else if (!Sleeps(near[i].Transform) && IsInSight(near[i].Transform.Position))
+            {
+                EventInfo(near[i]);
+                near.RemoveAt(i);
+            }
+    }
+
+    /// <summary>He is told of it as soon as it lies ahead of him: not behind his back, and not round a corner.</summary>
+    internal void Approach(SceneObject camera) => near.Add(camera);
+
+    internal void Leave(SceneObject camera) => near.Remove(camera);
+
+    bool IsInSight(Vector3 camera)
+    {
+        var (way, up) = (camera - Car.Position, Vector3.UnitY * Eye);
+        return Vector3.Dot(way.Normalized, Car.Forward) > Ahead && !World.Physics.Queries.Line(Car.Position + up, camera + up, out _, Layers.Ground, withTriggers: false);
     }
 
     /// <summary>What a speed camera further on wants.</summary>
     public void EventInfo(SceneObject eventPropertiesObject)
     {
         if (eventPropertiesObject.Find<EventProperties>() is not { eventName: EventTypes.SpeedCamera } camera) return;
-        if (Sleeps(camera)) return;
+        if (Sleeps(camera.Transform)) return;
         fastEventNameLabel.Value = "SPEED CAMERA";
         fastEventPurposeLabel.Value = InOwnUnit(eventPropertiesObject.Get<SpeedCameraKeeper>().requiredSpeed);
         fastEventCashLabel.Write($"{camera.cashReward}");

@@ -79,7 +79,7 @@ public sealed class CarCollision : Component
         var (item, drive) = (other.Object, menuController);
         switch (item.Tag)
         {
-            case "eventInfoTrigger": drive.SpeedCameras.EventInfo(item.Parent!); break;
+            case "eventInfoTrigger": drive.SpeedCameras.Approach(item.Parent!); break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidEnterName); break;
             case "destructibleProp": Break(item); break;
             case "pointbox":
@@ -128,6 +128,7 @@ public sealed class CarCollision : Component
         var (item, drive) = (other.Object, menuController);
         switch (item.Tag)
         {
+            case "eventInfoTrigger": drive.SpeedCameras.Leave(item.Parent!); break;
             case "detailArea": item.Children[0].IsOn = false; break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidExitName); break;
             case "ShopTrigger": drive.Signposts.ShopTrigger(item.Name, false); break;
@@ -143,7 +144,7 @@ public sealed class CarCollision : Component
     void PassSpeedCamera(SceneObject camera)
     {
         var (drive, cameras, offered, properties) = (menuController, menuController.SpeedCameras, menuController.eventProperties, camera.Get<EventProperties>());
-        if (cameras.Sleeps(properties)) return;
+        if (cameras.Sleeps(camera.Transform)) return;
         drive.eventProperties = properties;
         cameras.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
         cameras.currentReward = properties.cashReward;
