@@ -525,6 +525,41 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal((1, true, false), (play.Clock.Scale, Drive.Hud.gamePlayParent.IsActive, Drive.SpeedCameras.tooSlowParent.IsShown));
     }
 
+    /// <summary>Two signs in a row would be read as one word. Whatever is nearer counts.</summary>
+    [Fact]
+    public void TheWordsOfAFartherEventGiveWay()
+    {
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        TheManager.carObject.Transform.Place(new(0, 201.3f, 0), Quaternion.Identity);
+        TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();
+        var words = play.FindAll<EventProperties>().Where(static run => run.IsRun).Take(2).Select(static run => run.Object.Parent!).ToArray();
+        foreach (var (aside, isRead) in ((float, float)[])[(0, 0), (25, 1)])
+        {
+            words[0].Transform.Position = new(0, 201, 35);
+            words[1].Transform.Position = new(aside, 204, 55);          // up the road
+            play.Advance(1);
+            Assert.Equal((1, isRead), (StrengthOf(words[0]), StrengthOf(words[1])));
+        }
+
+        static float StrengthOf(SceneObject marker) => marker.FindBelow<WorldText>()!.Strength;
+    }
+
+    /// <summary>Nobody can be quick for one behind his back, or behind a house.</summary>
+    [Fact]
+    public void ASpeedCameraIsToldOfWhenItLiesAhead()
+    {
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        var house = play.World.Add(new SceneObject("House", new(0, 205, 20), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 10, 5) });
+        play.FindAll<EventProperties>().First(static camera => camera.eventType == EventTypes.SpeedCamera).Transform.Position = new(0, 201, 40);
+        foreach (var (yaw, stands, isTold) in ((float, bool, bool)[])[(180, false, false), (0, true, false), (0, false, true)])
+        {
+            house.IsOn = stands;
+            TheManager.carObject.Transform.Place(new(0, 201.3f, 0), Rotations.About(Vector3.UnitY, yaw));
+            play.Advance(0.5f);
+            Assert.Equal(isTold, Drive.SpeedCameras.fastEventInfoParent.IsShown);
+        }
+    }
+
     /// <summary>A second card at full speed had him in a traffic light.</summary>
     [Fact]
     public void ALeagueReachedByASpeedCameraIsAnnouncedWhenHeStandsAndLasts()

@@ -11,8 +11,13 @@ static class EventIcon
 
     static readonly Colour white = Colour.FromHex(0xFFFFFF), red = Colour.FromHex(0xFF8F86), gold = Colour.FromHex(0xFFB02E);
 
-    public static SceneObject Build(EventKind kind)
-        => kind.IsRun ? new("Icon") { new EventIconRotator(), Words(Height, 1.1f, white, kind.Title) } : BuildCamera();
+    public static SceneObject Build(EventKind kind) => kind.IsRun ? BuildTitle(kind.Title) : BuildCamera();
+
+    static SceneObject BuildTitle(string title)
+    {
+        var words = Words(Height, 1.1f, white, title);
+        return new("Icon") { new EventIconRotator(), words, new GivesWay(words.Get<WorldText>()) };
+    }
 
     static SceneObject BuildCamera()
     {
@@ -20,7 +25,7 @@ static class EventIcon
         var (wants, pays) = (Words(CameraHeight - 0.55f, 0.6f, red), Words(CameraHeight - 1.05f, 0.4f, gold));
         return new("Icon")
         {
-            new EventIconRotator(), name, wants, pays,
+            new EventIconRotator(), name, wants, pays, new GivesWay(name.Get<WorldText>(), wants.Get<WorldText>(), pays.Get<WorldText>()),
             new EventIconKeeper
             {
                 eventNameLabel = name.Get<WorldText>(), eventPurposeLabel = wants.Get<WorldText>(), eventCashLabel = pays.Get<WorldText>(),
