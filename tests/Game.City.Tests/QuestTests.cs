@@ -504,6 +504,18 @@ public sealed class QuestTests
         Assert.True(Riding.inVehicle && Riding.LastDrivableVehicle!.IsActive);
     }
 
+    /// <summary>It stood with its nose to the garage's doors.</summary>
+    [Fact]
+    public void TheVehicleOnOfferLooksAtTheRoad()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 0.5f);
+        var offers = StartSpontaiousQuest.Instance;
+        offers.rewardItemCar = ItemsManager.Instance.Items.Values.OfType<GameItemVehicle>().First();
+        offers.SummonCar(new(449, 15.4f, 70.3f));
+        Assert.InRange(Angles.Between(offers.questCar!.Transform.Angles.Y, 193), -40, 40);
+    }
+
     /// <summary>Getting out leads back to the step that lays it out.</summary>
     [Theory]
     [InlineData(false)]

@@ -66,7 +66,10 @@ public sealed class StartSpontaiousQuest : Component
     {
         HideTheCar();
         if (rewardItemCar is not GameItemVehicle item) return;
-        questCar = PoolManager.Instance.GetFromPool(item.VehiclePrefab, position, Quaternion.Identity);
+        // Its nose points to the road on which it will leave, not to the door behind it.
+        var road = TrafficManager.InstanceExists ? TrafficManager.Instance.FindClosestRoadPointFullSearch(position) : null;
+        var way = road != null ? road.Point - position : Vector3.UnitZ;
+        questCar = PoolManager.Instance.GetFromPool(item.VehiclePrefab, position, Rotations.About(Vector3.UnitY, Angles.Heading(way)));
         PoolManager.Instance.AddBeforeReturnEvent(questCar, gone =>         // the city clears away what nobody sees, and uses it again
         {
             if (questCar == gone) questCar = null;
