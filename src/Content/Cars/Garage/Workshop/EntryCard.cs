@@ -12,7 +12,7 @@ public sealed class EntryCard : PartCard
     public EntryCard(string title, Element picture, Action choose, Action act) : base(title, choose, act)
     {
         Title = title;
-        this.High(170);
+        this.High(160);
         Add(new Column(8) { picture, new Text(title, TextStyle.SmallStrong) }.Aligned(0.5f, 0.5f).Fill(8, 8, 8, 8));
         Add(tick.TopRight(10, 10));
     }
