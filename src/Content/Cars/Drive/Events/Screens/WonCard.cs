@@ -5,15 +5,18 @@ namespace RooftopRedline.Content;
 /// <summary>An event is won: how fast, and the money counts up.</summary>
 sealed class WonCard : Poster
 {
+    const float SeesTheLine = 1.2f, Appears = 0.25f;        // seconds after he has crossed it, before there is anything to read
+
     static readonly TextStyle gain = new(40, Weight.Bold, 1.1f, -0.02f);
 
+    readonly EventResult result;
     readonly EventRun run;
     readonly Text heading = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text about = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
 
     public WonCard(EventResult result, EventRun run) : base("Won", Palette.Amber, new OwnCar().Fill(), width: 760)
     {
-        this.run = run;
+        (this.result, this.run) = (result, run);
         result.finishPanel = this;
         result.finishedCashLabel = new Text("0", gain) { Side = 0.5f };
         result.finalpanelcasttext = new Text("", TextStyle.SmallStrong);
@@ -55,11 +58,19 @@ sealed class WonCard : Poster
         }
     }
 
+    double crossed;
+
     protected override void Enabled()
     {
         base.Enabled();
+        (crossed, Alpha) = (Clock.RealTime, 0);
         World.Audio.Play(SoundKit.Any("race_won"));
         World.Audio.Play(SoundKit.Any("crowd_cheer"));
         (heading.Value, about.Value) = run.Victory;
+    }
+
+    protected override void Frame()
+    {
+        if (Clock.RealTime > crossed + SeesTheLine || !result.counting.IsShown) Alpha = Blend.Towards(Alpha, 1, Clock.RealFrameTime / Appears);
     }
 }
