@@ -38,7 +38,7 @@ public sealed class Leagues : DrivePart
 
     void TakeLevel(int level) => (eventLevel, eventLevelNoZero) = (level, Math.Clamp(level, 1, HighestLevel));
 
-    /// <summary>A camera flashes at full speed, so its news has time until he stands.</summary>
+    /// <summary>When he stands in free drive: a camera flashes at full speed, and whoever has won a run may drive on at once.</summary>
     protected override void Frame()
     {
         if (kervController.speed > Rolls || Drive.Run.IsInEvent || !Drive.Hud.gamePlayParent.IsActive) rolled = Clock.GameTime;
@@ -46,7 +46,7 @@ public sealed class Leagues : DrivePart
     }
 
     /// <summary>When the player has seen what he has won. Nothing moves while he reads it.</summary>
-    internal void ShowNextLeague()
+    void ShowNextLeague()
     {
         if (!hasNextLeague) return;
         hasNextLeague = false;

@@ -132,7 +132,6 @@ public sealed class EventResult : DrivePart
         Drive.Start.openMarketButton.IsUsable = true;
         Drive.Wallet.UpdateTopBar();
         ReturnToFreeDrive();
-        Drive.Leagues.ShowNextLeague();
     }
 
     /// <summary>The same event again, for the same stake.</summary>
