@@ -17,7 +17,6 @@ sealed class NextEvent : Row
     const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
     const float Passed = 50;                // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
-    const float BackToBoxes = 20;           // the same for boxes, which stand beside each other
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
@@ -125,13 +124,13 @@ sealed class NextEvent : Row
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>The nearest one that counts, until it is smashed or left far behind.</summary>
+    /// <summary>The nearest one that counts, until it is smashed, missed or left far behind.</summary>
     void FindBox()
     {
-        if (box.IsAlive && IsWanted(box.Transform)) return;
+        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform)) return;
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        box = boxes.MinBy(static item => Effort(item.Transform, BackToBoxes));
+        box = boxes.MinBy(static item => Effort(item.Transform));
         LeadTo(box?.Transform);
     }
 
@@ -141,10 +140,10 @@ sealed class NextEvent : Row
     bool LeadsToMark => Mark != null && !menu.Run.IsInEvent;
 
     /// <summary>Metres, and more the farther he has to turn.</summary>
-    static float Effort(Transform goal, float turningRound = TurningRound)
+    static float Effort(Transform goal)
     {
         var car = TheManager.carObject.Transform;
-        return Away(goal) + turningRound * (IsMissed(goal) ? 1 : (1 - Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward)) / 2);
+        return Away(goal) + TurningRound * (IsMissed(goal) ? 1 : (1 - Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward)) / 2);
     }
 
     /// <summary>So close beside him that he can't turn in to it any more.</summary>
