@@ -132,6 +132,21 @@ public sealed class FreeDriveTests
         Assert.True(Body.FeelsGravity);
     }
 
+    /// <summary>Also after one bump, as long as steam comes out of it.</summary>
+    [Fact]
+    public void WhoeverSeesHisEngineSteamReadsWhichKeyMendsIt()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("Wall", Car.Position + Car.Forward * 6, Car.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(10, 6, 1) });
+        Body.Velocity = Car.Forward * 28;
+        play.Advance(0.5f);
+        Assert.InRange(TheManager.kerv_controller.Damage, 0.2f, CarRescue.Battered);
+        Assert.True(Drive.Rescue.crashedWarningParent.IsShown);
+        play.Tap(Key.F);
+        play.Advance(0.1f);
+        Assert.Equal((0, false), (TheManager.kerv_controller.Damage, Drive.Rescue.crashedWarningParent.IsShown));
+    }
+
     /// <summary>The first time one only gets one's wheels back.</summary>
     [Fact]
     public void WhoeverIsStuckAsksTwiceForTheRoad()
@@ -601,6 +616,27 @@ public sealed class FreeDriveTests
         }
         Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 20);
         Assert.True(RoadCar.IsWithTraffic(Car.Position, Car.Forward), $"{Car.Position}");
+    }
+
+    /// <summary>Whoever came up a one-way street the wrong way goes on the right one, on his wheels as on the road.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public void NobodyIsPutBackAgainstAOneWayStreet(int presses)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(-20, 2.7f, -50), Rotations.About(Vector3.UnitY, 180));
+        Body.Velocity = Car.Forward * 9;
+        play.Hold(Key.W);
+        play.Advance(2);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        TheManager.carCollision.touched = true;
+        for (int press = 0; press < presses; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(MathF.Abs(Angles.Between(0, Car.Angles.Y)), 0, 20);
     }
 
     /// <summary>He asks once, stands in a crossing with room around him, and looked at the corner of a house before.</summary>

@@ -13,7 +13,7 @@ public sealed class CarRescue : DrivePart
     /// <summary>From there on it smokes: of all the damage that a car can take.</summary>
     public const float Battered = 0.6f;
 
-    const float Steams = 0.2f;                  // likewise
+    const float Steams = 0.2f, SteamLasts = 12; // likewise, after a blow; seconds
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
@@ -27,7 +27,7 @@ public sealed class CarRescue : DrivePart
     const float Bridge = 8;                     // metres; none is higher above what it crosses
     const float BeyondCrossing = 16;            // metres from its middle, where its streets have begun
     const float Edge = 18, Steep = 4;           // metres before a car, and up or down there
-    const float SeesSplash = 0.45f, CarriedAfter = 1;           // seconds from where it meets the water
+    const float SeesSplash = 0.9f, CarriedAfter = 1;            // seconds from where it meets the water
     const float Surface = 1;                    // metres above a car that sinks
     const float Slowed = 6;
     const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
@@ -38,7 +38,8 @@ public sealed class CarRescue : DrivePart
 
     readonly Trail trail = new();
     Vector3? resetFrom;
-    double againUntil, rolled;
+    double againUntil, rolled, steamsUntil;
+    float knownDamage;
     bool isCarried;                             // out of the water; no key moves the car meanwhile
     Routine? carrying;
 
@@ -122,7 +123,7 @@ public sealed class CarRescue : DrivePart
             return (HasRoom(middle, ahead) ? middle : mark, ahead);
         }
         var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? (known.Position, known.Angles.Y);
-        heading = AlongTheStreet(place, heading);
+        heading = WithTheTraffic(place, AlongTheStreet(place, heading));
         if (IsOutOfTheWay(place, heading)) return (place, heading);
         foreach (var before in RoadSide.Before(place, heading))
             if (IsOutOfTheWay(before, heading)) return (before, heading);
@@ -131,6 +132,9 @@ public sealed class CarRescue : DrivePart
 
     /// <summary>He may have come across it.</summary>
     static float AlongTheStreet(Vector3 place, float heading) => StreetAt(place, heading, 0) ?? heading;
+
+    /// <summary>He may have come up a one-way street.</summary>
+    float WithTheTraffic(Vector3 place, float heading) => !Drive.Run.IsInEvent && RoadSide.IsOneWay(place, heading + 180) ? heading + 180 : heading;
 
     static float? StreetAt(Vector3 place, float heading, float ahead)
     {
@@ -144,7 +148,7 @@ public sealed class CarRescue : DrivePart
 
     /// <summary>The way of the street there that leads most nearly where he wants to go. In a crossing no lane is noted, but around it.</summary>
     float FacingTheRoad(Vector3 place, float wanted, float otherwise)
-        => (StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road && IsFree(place, road, 0, obstacles) ? road : otherwise;
+        => (StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road && IsFree(place, road, 0, obstacles) ? WithTheTraffic(place, road) : otherwise;
 
     /// <summary>After a run one looks at the road on, and not at a house.</summary>
     /// <param name="goal">Where he may want to go next.</param>
@@ -232,6 +236,7 @@ public sealed class CarRescue : DrivePart
         yield return Wait.Seconds(SeesSplash);
         Drive.Views.finishedEventCinematicFade.IsShown = true;         // until the car is back: nobody wants to see the bottom
         Drive.Fades.faderpanel.IsShown = false;
+        body.Wake();                            // who sinks slowly would fall asleep in a second, and then hang in the air over the road
         yield return Wait.Seconds(CarriedAfter - SeesSplash);
         LetGo();
         Drive.Scores.restartingCar = true;  // it may have landed on the bottom of the sea
@@ -308,13 +313,18 @@ public sealed class CarRescue : DrivePart
         StopCar();
     }
 
+    /// <summary>Steam or smoke comes out of its engine.</summary>
+    public bool IsSmoking => kervController.Damage > Battered || kervController.Damage > Steams && Clock.GameTime < steamsUntil;
+
     /// <summary>After one hard blow it steams, which one sees from behind, too; after too many it smokes until somebody mends it.</summary>
     void WatchDamage()
     {
-        crashedWarningParent.IsShown = kervController.Damage > Battered;
-        bool steams = kervController.Damage > Steams;
-        if (steams == crashFinishedSmoke.IsAlive) return;
-        if (steams) CrashedCarFinished();
+        float damage = kervController.Damage;
+        if (damage > knownDamage) steamsUntil = Clock.GameTime + SteamLasts;
+        knownDamage = damage;
+        crashedWarningParent.IsShown = IsSmoking;
+        if (damage > Steams == crashFinishedSmoke.IsAlive) return;
+        if (damage > Steams) CrashedCarFinished();
         else crashFinishedSmoke!.Destroy();
     }
 

@@ -39,6 +39,15 @@ static class RoadSide
         return Edge(place, right) ?? place;
     }
 
+    /// <summary>There is traffic, and none of it drives against him.</summary>
+    public static bool IsOneWay(Vector3 place, float heading)
+    {
+        var (ahead, right) = Ways(heading);
+        return Has(ahead) && !Has(-ahead);
+
+        bool Has(Vector3 way) => (WithTraffic(place, way, right) ?? WithTraffic(place, way, -right)) != null;
+    }
+
     /// <summary>Perhaps beyond a strip of lawn.</summary>
     static Vector3? WithTraffic(Vector3 place, Vector3 ahead, Vector3 right)
     {
