@@ -2,16 +2,19 @@ namespace Game.Tests;
 
 public sealed class AfterTalkTests
 {
-    /// <summary>Whoever has been told where to go sees it, doesn't have to turn round first, and can run there.</summary>
+    /// <summary>
+    /// Whoever has been told where to go sees it, doesn't have to turn round first, and can run there. The first picture of all showed his heels.
+    /// </summary>
     [Fact]
     public void AfterATalkHeLooksWhereItSendsHim()
     {
         using var play = PlaySession.Open("Game", isNewcomer: true);
         play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 20);
-        Listen(play);
+        play.Tap(Key.Escape);
+        var eye = play.World.Graphics.MainCamera!.Transform;
+        Assert.InRange(Vector3.Distance(eye.Position, PlayerManager.Instance.Player.Transform.Position), 3, 6);
         play.Advance(1.5f);
         var goal = QuestGoal.Place!.Position;
-        var eye = play.World.Graphics.MainCamera!.Transform;
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(eye.Forward), Angles.Heading(goal - eye.Position))), 0, 30);
         var hero = PlayerManager.Instance.Player.Transform;
         float away = Vector3.Distance(hero.Position, goal);

@@ -15,7 +15,7 @@ sealed class LastPicture
     /// <summary>Degrees by which the view was turned down and to the right from where the player looks.</summary>
     public Vector2 Aside { get; private set; }
 
-    /// <summary>Whom it follows is somewhere else now, and hasn't gone there.</summary>
+    /// <summary>Whom it follows is somewhere else now, and hasn't gone there, or this is the first picture of all.</summary>
     public bool IsCut { get; private set; }
 
     /// <summary>How the view has turned since.</summary>
@@ -40,10 +40,11 @@ sealed class LastPicture
     /// <param name="at">Where whom it follows will be drawn.</param>
     public void Compare(Transform eye, Transform followed, Vector3 at)
     {
+        bool isFirst = whom == null;
         if (followed != whom) (whom, place) = (followed, at);
         Turn = eye.Rotation * Quaternion.Conjugate(own.Rotation);
         Expected = at + Vector3.Transform(free - place, Turn);
-        IsCut = Vector3.Distance(place, at) > Carried;
+        IsCut = isFirst || Vector3.Distance(place, at) > Carried;
         (place, own) = (at, (eye.Position, eye.Rotation));
     }
 
