@@ -294,9 +294,13 @@ public sealed class QuestTests
         Assert.False(DialogManager.IsBusy);
     }
 
-    /// <summary>A call stopped the hero in the middle of his run over the roofs. Whoever runs on hears it at the next place, before his job goes on.</summary>
-    [Theory, InlineData(300, false), InlineData(40, true)]
-    public void ACallOnHisWayWaitsUntilHeStops(float next, bool isAwaited)
+    /// <summary>
+    /// A call stopped the hero in the middle of his run over the roofs. Whoever runs on hears it at the next place, before his job goes on. Whoever has died
+    /// meanwhile isn't asked for the view.
+    /// </summary>
+    [Theory]
+    [InlineData(300, false, false), InlineData(300, true, false), InlineData(40, false, true)]
+    public void ACallOnHisWayWaitsUntilHeStops(float next, bool isCarriedOff, bool isAwaited)
     {
         using var stage = new QuestStage(Quest("Letter", Reach(next)));
         stage.TakeAll();
@@ -308,8 +312,9 @@ public sealed class QuestTests
         {
             stage.Play.Advance(5);
             Assert.False(DialogManager.IsSpeaking);
+            if (isCarriedOff) stage.Stand(new(0, 0, -200));
             stage.Play.Release(Key.W);
-            stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 1.5f);
+            stage.Play.AdvanceUntil(() => isCarriedOff ? !DialogManager.IsBusy : DialogManager.IsSpeaking, atMost: 1.5f);
         }
         Assert.Equal("Letter", Names(Runner.ActiveQwests));
     }

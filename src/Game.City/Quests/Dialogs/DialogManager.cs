@@ -25,6 +25,7 @@ public sealed class DialogManager : Component
     PanelAnimator? panelBeforeDialog;
     bool finishTyping, nextLeprica, replicaFinished, timeWasFreezed;
     bool isAwaited;                                 // in this picture
+    Vector3 calledAt;                               // where he was as the last one came in
 
     public static DialogManager Instance => instance.Living ?? throw new InvalidOperationException("DialogController is not initialized");
 
@@ -64,6 +65,7 @@ public sealed class DialogManager : Component
     {
         if (!dialog.HasWords || dialogsStash.Exists(waiting => waiting.DialogName == dialog.DialogName)) return;
         dialogsStash.Add(dialog);
+        calledAt = Here;
         if (dialogsStash.Count == 1) BeginWhenPossible();
     }
 
@@ -79,10 +81,15 @@ public sealed class DialogManager : Component
     /// <summary>His job can't go on before he has heard it, not even while he runs.</summary>
     public static void Await() => instance.Value!.isAwaited = true;
 
+    static Vector3 Here => PlayerInteractionsManager.Instance?.GetPlayerPosition() ?? default;
+
     void BeginWhenPossible()
     {
+        const float gone = 60;                      // metres: nobody asks him for the view in the hospital
         if (!IsActive || !IsHoldingBack || !GoodMoment.IsNow) return;
-        if (!dialogsStash[0].CanWait || isAwaited || GoodMoment.HasPaused) StartRoutine(Type(dialogsStash[0]));
+        bool canWait = dialogsStash.TrueForAll(static dialog => dialog.CanWait) && !isAwaited;
+        if (canWait && Vector3.Distance(calledAt, Here) > gone) dialogsStash.Clear();
+        else if (!canWait || GoodMoment.HasPaused) StartRoutine(Type(dialogsStash[0]));
     }
 
     protected override void Frame()
