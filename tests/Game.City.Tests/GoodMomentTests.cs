@@ -95,6 +95,23 @@ public sealed class GoodMomentTests
         Assert.False(GoodMoment.IsNow);
     }
 
+    /// <summary>He had leapt too short, and was told how well it went while the canal closed over his car.</summary>
+    [Fact]
+    public void NobodySpeaksToWhoeverSinks()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3), false);
+        stage.Play.Advance(2);
+        Assert.True(GoodMoment.IsNow);
+        stage.Play.World.Add(new SceneObject("Canal", position: new(0, 6, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
+        });
+        stage.Play.Advance(1.5f);
+        Assert.False(GoodMoment.IsNow);
+    }
+
     [Fact]
     public void NoCardComesRightAfterAnother()
     {

@@ -64,7 +64,8 @@ public static class GoodMoment
             if (PlayerInteractionsManager.Instance is not { } riding || PlayerManager.Instance is not { } heroes) return true;
             var hero = heroes.Player;
             if (hero.Dead || hero.CurrentRagdoll != null || heroes.IsGettingInOrOut || riding.IsTakingSeat || riding.IsArriving || BlackScreenShow.IsDark) return false;
-            if (riding.inVehicle) return !DrivesFast && World.Current.Clock.GameTime >= droveAt.Value + Rest;          // or it would be in a bend
+            if (riding.inVehicle)                                               // not in a bend, and nobody listens while he sinks
+                return !DrivesFast && World.Current.Clock.GameTime >= droveAt.Value + Rest && riding.LastDrivableVehicle is not { DeepInWater: true };
             var moves = heroes.AnimationController;
             if (moves.CurAnimState == AnimState.Obstacle) return false;         // on his way over a parapet
             if (RidesOnRoof(hero)) return false;
