@@ -839,6 +839,20 @@ public sealed class QuestTests
         }, atMost: 6);
     }
 
+    /// <summary>He had got into a car while somebody still wanted to say good-bye. The picture went dark, and he was fetched when he got out, streets away.</summary>
+    [Fact]
+    public void WhoeverSitsInACarIsTakenHomeToo()
+    {
+        using var stage = new QuestStage(Quest("Bread", $"{Reach(more: ", \"NextTask\": \"Ride\"")}, {Task("TeleportPlayerToPositionTaskNode", "\"m_TargetPositon\": [0, 0, -300]", "Ride")}"));
+        stage.TakeAll();
+        var quest = Runner.ActiveQwests[0];
+        Riding.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3), false);
+        stage.Play.Advance(1);
+        quest.MoveToTask(quest.currentTask.NextTask);
+        stage.Play.Advance(1);
+        Assert.Equal((false, -300), (Riding.inVehicle, (int)stage.Player.Transform.Position.Z));
+    }
+
     /// <summary>She has only begun to speak. And an evening elsewhere doesn't turn the clock back.</summary>
     [Fact]
     public void WhoeverLeavesIsCalledAgainAndFindsTheHourThatHeLeft()

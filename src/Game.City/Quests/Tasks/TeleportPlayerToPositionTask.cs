@@ -9,7 +9,9 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
     public override void TaskStart()
     {
         base.TaskStart();
-        if (PlayerInteractionsManager.Instance?.TeleportPlayerToPosition(targetPosition, targetRotarion) != true) return;
+        if (PlayerInteractionsManager.Instance is not { Player: { } hero } riding) return;
+        if ((riding.inVehicle || PlayerManager.Instance.IsGettingInOrOut) && !hero.IsTransformer) riding.InstantExitVehicle(false);
+        riding.TeleportPlayerToPosition(targetPosition, targetRotarion);
         BlackScreenShow.Cover(TaskText);
         FactionsManager.Instance.Vanish();
         ComboManager.Instance?.ResetAllCombos();
