@@ -149,7 +149,7 @@ public sealed class QuitterTests(ITestOutputHelper output)
     {
         if (way == End.Death)
         {
-            for (int look = 0; look < 3; look++, play.Advance(0.3f))           // what he is paid comes a moment after the last word
+            for (int look = 0; look < 16; look++, play.Advance(0.3f))          // what he is paid comes when the picture is there after the way home
                 for (int press = 0; press < 300 && GameplayUtils.OnPause; press++) play.Tap(Key.Enter);
             Hero.Die();
             play.Advance(14);
