@@ -319,6 +319,23 @@ public sealed class QuestTests
         Assert.Equal("Letter", Names(Runner.ActiveQwests));
     }
 
+    /// <summary>The last call of a job comes where he has arrived, and a ring appears around him: that is no reason to stop him either.</summary>
+    [Fact]
+    public void TheLastCallWaitsUntilHeStops()
+    {
+        string call = DialogText("Call", "Nothing broken?").Replace("{", "{\"CanWait\": true, ", StringComparison.Ordinal);
+        using var stage = new QuestStage(Quest("Letter", $"{Reach(10, ", \"NextTask\": \"Last\"")}, {Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, 10], \"AdditionalPointRadius\": 2", "Last")}"));
+        stage.TakeAll();
+        Runner.ActiveQwests[0].TasksList[1].DialogData = call;
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(static () => DialogManager.IsHoldingBack, atMost: 5);
+        stage.Play.Advance(2);
+        Assert.True(DialogManager.IsHoldingBack);
+        stage.Play.Release(Key.W);
+        stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 2);
+        Assert.Equal("Letter", Names(Runner.ActiveQwests));
+    }
+
     // ---- steps that go back ----------------------------------------------------------------------------------------------
 
     [Fact]

@@ -5,17 +5,20 @@ public sealed class QwestPoint : HeroTrigger
 {
     public BaseTask? Task;
 
-    bool isReached;
+    const double Moment = 0.3;              // seconds in which whoever stands there already is felt
+
+    bool isReached, hasCome;                // the second: from elsewhere
+    double laidOut;
 
     public override void Init()
     {
         base.Init();
-        isReached = false;
+        (isReached, laidOut) = (false, Clock.GameTime);
     }
 
     protected override void Entered(CharacterSensor senses)
     {
-        isReached = true;
+        (isReached, hasCome) = (true, Clock.GameTime > laidOut + Moment);
         Report();
     }
 
@@ -29,7 +32,7 @@ public sealed class QwestPoint : HeroTrigger
     {
         if (DialogManager.IsHoldingBack)
         {
-            DialogManager.Await();
+            if (hasCome) DialogManager.Await();
             return;
         }
         GameEventManager.Instance.Event.PointReachedEvent(Transform.Position, Task);
