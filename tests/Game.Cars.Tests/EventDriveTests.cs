@@ -148,7 +148,7 @@ public sealed class EventDriveTests
         var car = TheManager.carObject.Transform;
         play.AdvanceUntil(() =>
         {
-            var goal = MapWay.NextOfDrive is { } box ? MapWay.StreetToQuest(car.Position) ?? box.Position : car.Position + car.Forward;
+            var goal = MapWay.NextOfDrive is { } box ? MapWay.ToQuest(Game.MiniMap2.MiniMap.Instance!)?.Street(car.Position) ?? box.Position : car.Position + car.Forward;
             float aside = Angles.Between(car.Angles.Y, Angles.Heading(goal - car.Position)), speed = TheManager.kerv_controller.speed;
             float allowed = MathF.Abs(aside) switch { > 50 => 25, > 20 => 40, _ => 65 };
             play.Press(Key.A, aside < -5);

@@ -679,7 +679,7 @@ public sealed class EventRulesTests : IDisposable
             play.World.Scenes.Load(scene);
             play.AdvanceUntil(() => play.World.Scenes.Active.Name == scene, atMost: 10);
             play.Advance(3);
-            var (car, way) = (TheManager.carObject.Transform.Position, MapWay.StreetToQuest(TheManager.carObject.Transform.Position));
+            var (car, way) = (TheManager.carObject.Transform.Position, MapWay.ToQuest(Game.MiniMap2.MiniMap.Instance!)?.Street(TheManager.carObject.Transform.Position));
             if (scene == "Freeroam") Assert.NotNull(way);
             else if (way is { } near) Assert.InRange(Vector3.Distance(car, near), 0, 60);
         }

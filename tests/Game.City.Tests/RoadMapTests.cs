@@ -108,4 +108,16 @@ public sealed class RoadMapTests
         var ahead = way.Ahead(new(x, 0, z), goal, MathF.Abs(z) + 20)!.Value;
         Assert.InRange(Vector3.Distance(ahead, new(aheadX, 0, aheadZ)), 0, 4.1f);
     }
+
+    /// <summary>Shortly before a crossing that is the nearest point of the map, and the way was said to begin behind it.</summary>
+    [Theory]
+    [InlineData(30), InlineData(70), InlineData(85)]
+    public void TheNextTurnIsToldUntilHeIsThere(float x)
+    {
+        var (way, goal) = (new RoadWay(), new Vector3(100, 0, 110));
+        way.Find(Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(2, 0)]), (new(100, 0, 100), 1, [])), new(x, 0, 1), goal, RoadWay.Against);
+        var (turn, away, _) = way.NextTurn(new(x, 0, 1), goal)!.Value;
+        Assert.InRange(turn, -95, -85);
+        Assert.Equal(100 - x, away, tolerance: 2f);
+    }
 }

@@ -19,7 +19,7 @@ static class DirectionSign
         var paper = new SceneObject("Paper") { new LeansToEye(), ahead, back };
         return new("Direction", isOn: false)
         {
-            new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f, Paper = paper, Ahead = ahead, Back = back, StreetFrom = MapWay.StreetToQuest },
+            new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f, Paper = paper, Ahead = ahead, Back = back, StreetFrom = MapWay.SignToQuest },
             paper,
         };
     }

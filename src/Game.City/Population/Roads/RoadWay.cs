@@ -10,6 +10,8 @@ public sealed class RoadWay
     const float Near = 40;                  // metres; nobody needs a road for less
     const float Sharp = 45, Crossing = 25;  // degrees from which on it is a turn, and metres in which it is taken
 
+    const float Before = 10;                // metres to the first corner from which on the street up to it counts as well: it may be a crossing
+
     const float Kept = 0.93f;               // times its length, for the way that he has been shown
     public const float Against = 2;         // times its length, as if it were farther
 
@@ -18,7 +20,7 @@ public sealed class RoadWay
     float[] lengths = [];                   // of the shortest way known to each point
     int[] before = [];                      // the point from which it comes
     bool[] wasShown = [];                   // whether the last way led there
-    Vector3 shownGoal;
+    Vector3 shownGoal, start;
     List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
 
@@ -31,6 +33,7 @@ public sealed class RoadWay
     public void Find(RoadMap map, Vector3 from, Vector3 to, float against)
     {
         corners.Clear();
+        start = from;
         if (Vector3.Distance(from, to) < Near || map.Closest(from) is not { } first || map.Closest(to) is not { } last) return;
         Search(map, from, map.m_Details.IndexOf(first), map.m_Details.IndexOf(last), against);
         if (corners.Count > 1 && Vector3.Distance(from, corners[1]) < Vector3.Distance(corners[0], corners[1])) corners.RemoveAt(0);
@@ -52,8 +55,8 @@ public sealed class RoadWay
         return nearest;
     }
 
-    /// <summary>The next corner of the way for somebody who is there: degrees by which it turns, to the right, and metres up to it.</summary>
-    public (float Turn, float Away)? NextTurn(Vector3 here, Vector3 goal)
+    /// <summary>The next corner of the way for somebody who is there: degrees by which it turns, to the right, metres up to it, and where the street behind it leads.</summary>
+    public (float Turn, float Away, float Heading)? NextTurn(Vector3 here, Vector3 goal)
     {
         if (corners.Count == 0) return null;
         var (leg, last) = On(here, goal);
@@ -62,7 +65,7 @@ public sealed class RoadWay
         {
             away += Vector3.Distance(last, last = corners[corner]);
             float ahead = HeadingBehind(corner, goal), turn = Angles.Between(heading, ahead);
-            if (MathF.Abs(turn) > Sharp) return (turn, away);
+            if (MathF.Abs(turn) > Sharp) return (turn, away, ahead);
             heading = Angles.Heading(At(corner + 1, goal) - last);
         }
         return null;
@@ -75,15 +78,15 @@ public sealed class RoadWay
         return Angles.Heading(At(corner + 1, goal) - corners[corner]);
     }
 
-    Vector3 At(int corner, Vector3 goal) => corner < corners.Count ? corners[corner] : goal;
+    Vector3 At(int corner, Vector3 goal) => corner < 0 ? start : corner < corners.Count ? corners[corner] : goal;
 
     /// <summary>The piece of the way that is nearest to him, and the place there.</summary>
     (int Leg, Vector3 Place) On(Vector3 here, Vector3 goal)
     {
         (int leg, Vector3 nearest, float least) = (0, corners[0], float.PositiveInfinity);
-        for (int i = 0; i < corners.Count; i++)
+        for (int i = Vector3.Distance(start, corners[0]) > Before ? -1 : 0; i < corners.Count; i++)
         {
-            var on = new Leg(corners[i], At(i + 1, goal)).Nearest(here);
+            var on = new Leg(At(i, goal), At(i + 1, goal)).Nearest(here);
             float away = Vector3.DistanceSquared(on, here);
             if (away < least) (leg, nearest, least) = (i, on, away);
         }

@@ -117,7 +117,7 @@ sealed class NextEvent : Row
         {
             menu.Signposts.InstantiateNavArrow(next.Transform, TheManager.carObject.Transform);
             (guide, shownWay) = (menu.Signposts.navArrow!, next);
-            guide.Get<NavArrow>().StreetFrom = MapWay.StreetToQuest;
+            guide.Get<NavArrow>().StreetFrom = MapWay.SignToQuest;
         }
         guide?.IsOn = !GatePointer.IsInSight(next!.Transform);
     }
@@ -168,9 +168,10 @@ sealed class NextEvent : Row
         var street = LeadsAlongStreets && MiniMap.Instance is { } map ? LeadsToMark ? MapWay.ToOwnMark(map) : MapWay.ToQuest(map) : null;
         way.Write($"{Far(Away(goal)):0}{Unit}");
         // In a run signs beside the road tell of corners.
-        if (!menu.Run.IsInEvent && street?.NextTurn(here) is var (degrees, away) && away < Soon) turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(away):0}{Unit}");
+        if (!menu.Run.IsInEvent && street?.LeadsBack(here) == true) turn.Value = "Turn round";
+        else if (!menu.Run.IsInEvent && street?.NextTurn(here) is var (degrees, away, _) && away < Soon) turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(away):0}{Unit}");
         else turn.Value = "";
-        var towards = street?.Street(here) ?? goal.Position;
+        var towards = street?.Sign(here) ?? goal.Position;
         arrow.Angle = Angles.Heading(towards - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
     }
 }

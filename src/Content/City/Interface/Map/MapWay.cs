@@ -12,6 +12,8 @@ sealed class MapWay(Colour colour, float wide)
     const double LeastPause = 1;                // real seconds between two searches
     const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
     const float Ahead = 22;                     // metres that a driver looks along the street
+    const float Behind = -0.5f;                 // cosine to where he looks
+    const float Early = 40;                     // metres before a turn, where an arrow already points along the street behind it
 
     // His own shows on both sides of the quest's where they share a street.
     static readonly PerWorld<(MapWay Own, MapWay Quest)> found = new(static () => (new(CityMarks.Own, 11), new(Palette.Red, 6)));
@@ -27,7 +29,7 @@ sealed class MapWay(Colour colour, float wide)
     public static RoadMap? RoadsOfDrive { get => roadsOfDrive.Value; set => roadsOfDrive.Value = value; }
 
     readonly RoadWay road = new();
-    Vector3 start = new(float.PositiveInfinity), end, hero;
+    Vector3 start = new(float.PositiveInfinity), end, hero, facing;
     readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
     double next;
     bool isDriving;
@@ -42,13 +44,19 @@ sealed class MapWay(Colour colour, float wide)
         return found.Value.Quest.Leading(map, NextOfDrive ?? (hasQuest && RoofRun.Goal == null ? QuestGoal.Place : null));
     }
 
-    /// <summary>For whoever drives: where the line on the map goes on from here.</summary>
-    public static Vector3? StreetToQuest(Vector3 here)
-        => MiniMap.Instance is { } map ? ToQuest(map)?.Street(here) : null;
+    /// <summary>For an arrow over what he drives: before a crossing it has to say which street is his, not where the corner of a house is.</summary>
+    public static Vector3? SignToQuest(Vector3 here) => MiniMap.Instance is { } map ? ToQuest(map)?.Sign(here) : null;
 
-    /// <summary>The same for any way, and the next turn there: to the right above 0, and metres up to it.</summary>
+    /// <summary>Where the line on the map goes on from here, and the next turn there: to the right above 0, and metres up to it.</summary>
     public Vector3? Street(Vector3 here) => road.Ahead(here, end, Ahead);
-    public (float Turn, float Away)? NextTurn(Vector3 here) => road.NextTurn(here, end);
+    public (float Turn, float Away, float Heading)? NextTurn(Vector3 here) => road.NextTurn(here, end);
+
+    public Vector3? Sign(Vector3 here)
+        => !LeadsBack(here) && NextTurn(here) is (_, < Early, var heading) ? here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Ahead
+            : Street(here);
+
+    /// <summary>He has to turn round first.</summary>
+    public bool LeadsBack(Vector3 here) => Street(here) is { } street && Vector3.Dot((street - here).Level.Normalized, facing) < Behind;
 
     MapWay? Leading(MiniMap map, Transform? goal)
     {
@@ -58,6 +66,7 @@ sealed class MapWay(Colour colour, float wide)
             sought.SetTarget(goal);
             (end, next) = (new(float.PositiveInfinity), 0);
         }
+        facing = map.Target.Transform.Forward;
         Search(hero = map.Here, goal.Position);
         return this;
     }

@@ -20,7 +20,7 @@ public sealed class GatePointer : Component
         {
             TheManager.menuController.Signposts.InstantiateNavArrow(Transform, TheManager.carObject.Transform);
             arrow = TheManager.menuController.Signposts.navArrow!;
-            arrow.Get<NavArrow>().StreetFrom = MapWay.StreetToQuest;
+            arrow.Get<NavArrow>().StreetFrom = MapWay.SignToQuest;
         }
         arrow.IsOn = !IsInSight(Transform);
     }
