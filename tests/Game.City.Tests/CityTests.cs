@@ -15,6 +15,9 @@ public class CityTests
             Assert.InRange(HeightAbove(landmark.Car), -OnPavement, OnPavement);
         }
         Assert.True(HeightAbove(new(-149, 16.2f, -217)) < -0.2f);       // on a tiled roof one stands on the tiles, not in them
+        var found = new Collider[4];
+        Assert.All(CityObjects.Map.Places("chimney"), chimney
+            => Assert.NotEqual(0, play.World.Physics.Queries.Overlap(chimney.At + Vector3.UnitY * 1.5f, 0.1f, found, Layers.Ground)));
 
         var faults = new List<string>();
         var ramblers = Enumerable.Range(0, 60).Select(seed => new Rambler(new Random(seed), AcrossTheCity, faults.Add)).ToList();
