@@ -517,6 +517,29 @@ public sealed class CameraTests
         Assert.Equal(isGone ? [1] : [], eye.Opened);
     }
 
+    /// <summary>On the pavement a house front filled half of the picture. In a lane the eye stays in the middle, and in a wide street behind the bus.</summary>
+    /// <param name="right">Metres from its middle to the house there.</param>
+    [Theory]
+    [InlineData(1.7f, 20, -1.5f, -0.7f)]
+    [InlineData(1.7f, 1.7f, -0.1f, 0.1f)]
+    [InlineData(4.5f, 20, -0.1f, 0.1f)]
+    public void BehindABusTheEyeKeepsOffAHouseFront(float right, float left, float from, float to)
+    {
+        var half = new Vector3(5, 6, 200);
+        Vector3[] houses = [new(right + half.X, half.Y, 0), new(-left - half.X, half.Y, 0)];
+        using var stage = new HeroStage(things: () =>
+        [
+            .. houses.Select(house => HeroStage.Block(house with { Y = 0 }, half * 2)),
+            new("Street") { new StillBlock(new Box(new(-40, 0, -200), new(40, 12, 200)), []) { Rooms = [.. houses.Select((house, i) => new StillHouse(i + 1, house, half, Quaternion.Identity))] } },
+        ]);
+        stage.Play.Advance(0.1f);
+        var bus = HeroStage.Park<DrivableCar>(CityCars.Line12, 0);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(bus, false);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(8);
+        Assert.InRange(bus.Transform.ToLocal(CameraManager.Instance.CorvaneCamera!.Transform.Position).X, from, to);
+    }
+
     /// <summary>In a row of houses, a higher one beside him: he used to stand in the air.</summary>
     [Fact]
     public void HisOwnRoofNeverGivesWay()

@@ -151,6 +151,18 @@ public abstract class FollowingMode : CameraMode
         return soon;
     }
 
+    /// <summary>Metres to the next walls on both sides of the way from a head to the eye.</summary>
+    protected (float Right, float Left) RoomBeside(CameraCollision walls, Vector3 head, float most)
+    {
+        var (right, left) = (most, most);
+        foreach (float behind in (ReadOnlySpan<float>)[0.3f, 0.8f])         // shares of that way
+        {
+            var place = head - CorvaneCamera.Transform.Forward * (behind * targetDistance);
+            (right, left) = (MathF.Min(right, walls.RoomBeside(place, right)), MathF.Min(left, walls.RoomBeside(place, -left)));
+        }
+        return (right, left);
+    }
+
     /// <summary>What the point follows while no dead zone holds it back.</summary>
     protected abstract Vector3 Goal { get; }
 

@@ -95,13 +95,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         const float arm = 0.5f, stays = 0.4f, neck = 0.2f;          // metres; the last below his head, since some carts are as high
         if (collision == null) return 0;
         float free = CameraManager.Instance.Driven is { } machine ? machine.MaxWidth * 1.5f : 1.2f;
-        float usual = base.TargetOffset.X, right = usual + free, left = right;
-        var head = GetTargetHeadPos() - Vector3.UnitY * (LooksFromAbove ? 0 : neck);
-        foreach (float behind in (ReadOnlySpan<float>)[0.3f, 0.8f])         // shares of the way to the eye
-        {
-            var place = head - CorvaneCamera.Transform.Forward * (behind * targetDistance);
-            (right, left) = (MathF.Min(right, collision.RoomBeside(place, right)), MathF.Min(left, collision.RoomBeside(place, -left)));
-        }
+        float usual = base.TargetOffset.X;
+        var (right, left) = RoomBeside(collision, GetTargetHeadPos() - Vector3.UnitY * (LooksFromAbove ? 0 : neck), usual + free);
         // Who aims has his head beside the crosshair, never before it.
         if (!LooksFromAbove) return right < usual + arm + (LooksOverLeft ? stays : 0) && left > right ? -2 * usual : 0;
         float farthest = right - free, nearest = free - left;

@@ -6,6 +6,8 @@ public sealed class VehicleCameraMode : ChaseCameraMode
     const float UsualLength = 4.7f, UsualHeight = 1.6f;         // metres, of what the numbers are made for
     const float Back = 1.5f, OverRoof = 0.25f;                  // metres for each that it is higher; metres
 
+    float offWall, offWallSpeed;                                // metres to the right
+
     public override Type Type => Type.ThirdPersonVehicle;
 
     /// <summary>Behind a bus one needs more room than behind a small car.</summary>
@@ -25,9 +27,25 @@ public sealed class VehicleCameraMode : ChaseCameraMode
     {
         get
         {
-            var usual = base.TargetOffset;
+            var usual = base.TargetOffset + Vector3.UnitX * offWall;
             return CameraManager.Instance.Driven is { } car ? usual with { Y = MathF.Max(usual.Y, car.MaxHeight + OverRoof) } : usual;
         }
+    }
+
+    public override void FixedStepUpdate()
+    {
+        const float seconds = 0.4f;
+        offWall = Damp.Towards(offWall, OffSideWalls(), ref offWallSpeed, seconds, Clock.FrameTime);
+        base.FixedStepUpdate();
+    }
+
+    /// <summary>Close to a house front that would fill half of the picture: the eye keeps away from it, or in the middle of a lane.</summary>
+    float OffSideWalls()
+    {
+        const float enough = 1.5f;                              // times its width
+        if (collision == null || CameraManager.Instance.Driven is not { } car) return 0;
+        var (right, left) = RoomBeside(collision, GetTargetHeadPos(), car.MaxWidth * enough);
+        return (right - left) / 2;
     }
 
     protected override Vector3 Goal => Target!.Position;
