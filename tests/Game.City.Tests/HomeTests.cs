@@ -177,6 +177,7 @@ public sealed class HomeTests
         play.Tap(Key.E);
         play.Advance(0.5f);
         Assert.Equal((home, true), (InteractivePanelContainer.Instance!.CurrentProperty, GameplayUtils.OnPause));
+        Assert.Same(InteractivePanelContainer.Instance.BuyButton, play.World.Screen.Focused);           // Enter buys, as its sign says
         play.Tap(Key.Escape);
         play.Advance(0.5f);
         Assert.Equal((null, false), (InteractivePanelContainer.Instance!.CurrentProperty, GameplayUtils.OnPause));
