@@ -9,7 +9,14 @@ public sealed class KeysPage : Column
     const int Letters = 4, Narrowest = 30;  // as wide as a key, and as a column
     const float Line = 50, Cap = 36;
 
-    public static readonly KeyTable Always = new("Always")
+    /// <summary>The button that only leads back out of menus does something else in the game.</summary>
+    static readonly PadLayout everywhere = new()
+    {
+        { PadButtons.Start, Key.Escape }, { PadButtons.Back, Key.M }, { PadButtons.South, Key.Enter },
+        { PadButtons.LeftShoulder, Key.Q }, { PadButtons.RightShoulder, Key.E },
+    };
+
+    public static readonly KeyTable Always = new("Always", everywhere)
     {
         { "Map", Key.M }, { "Pause, back", Key.Escape }, { "Choose", Key.Enter }, { "Turn the page", Key.Q, Key.E }, { "Photograph", Key.F12 }, { "Full screen", "Alt + Enter" },
     };
