@@ -54,6 +54,24 @@ public sealed class DailyBonusTests
         Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
+    /// <summary>Tomorrow's was on offer a moment later, on a card that nothing closed.</summary>
+    [Fact]
+    public void WhoeverHasTakenItIsOfferedNoOther()
+    {
+        using var stage = new HeroStage(calendar: new Calendar());
+        Assert.True(IsOffered(stage));
+        stage.Play.Tap(Key.Enter);
+        for (int second = 0; second < 20; second++)
+        {
+            stage.Play.Advance(1);
+            Assert.Null(stage.Play.Find<DailyBonusesManager>().Offered);
+        }
+        stage.Play.Find<DailyBonusesManager>().ShowBonusesPanel();
+        stage.Play.Advance(1);
+        stage.Play.Tap(Key.Enter);
+        Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
+    }
+
     /// <summary>The press with which he means to leap off isn't an answer.</summary>
     [Fact]
     public void NoPressThatWasMeantForALeapTakesIt()

@@ -52,9 +52,10 @@ public sealed class DailyBonusesManager : Component
     {
         yield return Wait.ForRealSeconds(Delay);
         if (SomeBonusAvailable && IsGoodMoment) ShowBonusesPanel();
-        while (SomeBonusAvailable)
+        while (true)
         {
             yield return Wait.Until(() => IsGoodMoment);
+            if (!SomeBonusAvailable) yield break;       // he has taken it meanwhile
             Offered = Bonuses[TodayBonusIndex].From;
             yield return Wait.Seconds(Rings);
             Offered = null;
@@ -140,16 +141,16 @@ public sealed class DailyBonusesManager : Component
 
     // ---- collecting ----------------------------------------------------------------------------------------------------
 
-    /// <summary>The day is over before anything is paid: whoever presses twice gets it once.</summary>
+    /// <summary>The day is over before anything is paid: whoever presses twice gets it once. Nobody is kept by a card that has nothing for him.</summary>
     public void ProceedCurrentBonus()
     {
+        HideBonusesPanel();
         if (!SomeBonusAvailable) return;
         var today = Bonuses[TodayBonusIndex];
         TodayBonusIndex = (TodayBonusIndex + 1) % Bonuses.Length;
         BaseProfile.StoreValue(TodayBonusIndex, currentBonusIndexKey);
         SkipToday();
         ProceedBonus(today);
-        HideBonusesPanel();
     }
 
     /// <summary>Without the bonus of a VIP.</summary>
