@@ -9,6 +9,7 @@ static class ShopDoors
 
     const float SignHeight = 6;             // metres
     const float Ahead = 9;                  // metres between the two doors
+    const float Wide = 8;                   // metres: whoever stands in its ring stands before it
 
     public static readonly Template[] Templates = [Sign(Cars, "CAR SHOP"), Sign(Tuning, "TUNING SHOP")];
 
@@ -32,7 +33,8 @@ static class ShopDoors
         var told = new ShopMapInfoButton();
         return new(scene, at, layer: Layers.Places, tag: "ShopTrigger")
         {
-            new BoxCollider(8, 4, 8) { IsTrigger = true, Centre = new(0, 2, 0) },
+            new BoxCollider(Wide, 4, Wide) { IsTrigger = true, Centre = new(0, 2, 0) },
+            new SceneObject("Light") { new RingOfLight(Wide / 2, Palette.Amber) },
             new ShopIconSpawner { iconNameToSpawn = scene + "Icon" }, told,
             new ToldMark(told.OnClick) { IconImage = icon, Color = Palette.Teal, SortLayer = 1 },
         };
