@@ -10,7 +10,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll: all of it in a minute", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
-    new("Gems", "Gems buy the shop's best things. It also changes each into 100 money", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
+    new("Gems", "Gems buy the shop's best things, or 100 money each", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
@@ -62,8 +62,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
 
-    /// <summary>Nobody eats while he swims, or reads while they shoot at him.</summary>
-    static bool HasPeace => !Hero.IsSwiming && !Hero.IsUnderFire && !FactionsManager.Instance.IsPlayerWanted;
+    /// <summary>Nobody eats while he swims, or reads while they shoot at him, or while something beside him is about to blow up.</summary>
+    static bool HasPeace => !Hero.IsSwiming && !Hero.IsUnderFire && !Hero.IsByABomb && !FactionsManager.Instance.IsPlayerWanted;
 
     static bool HasJustBegun => GameEventManager.Instance is { ActiveQwests.Count: > 1, MarkedQwest: { } quest } && quest.currentTask == quest.TasksList[0];
 
