@@ -106,12 +106,14 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Sensors.CheckWall(out bool found, out bool shouldClimbToTop);
         if (shouldClimbToTop && IsNow && LeansOver()) (found, shouldClimbToTop) = (true, false);
         Hero.hasWall = found;
+        bool isHeld = IsNow && IsHeldByHisHead();
         if (Input.jump && found && Velocity.Y > 0 && !IsNow) Hero.Weapons?.PutAway();
-        else if (IsNow && FindTop(shouldClimbToTop, out var top))
+        else if (IsNow && FindTop(shouldClimbToTop, isHeld, out var top))
         {
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
+        else if (isHeld && FindWayRound(out var above, out var swing)) Hero.Lift.Round(above, swing);
         else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Wall.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
             && Hero.Now != Hero.Line)           // which finds a hold for both hands itself
         {
@@ -161,18 +163,47 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         return Queries.Ray(free, Vector3.UnitY, below - free.Y, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
     }
 
-    /// <summary>Where the wall ends, or on the roof whose eaves he has under his head.</summary>
-    bool FindTop(bool wallEnds, out Vector3 top)
+    bool IsHeldByHisHead()
     {
-        const float eaves = 0.2f, roofAbove = 1.6f;         // metres that his head may be away from them, and that they may be thick
+        const float near = 0.2f;                            // metres
+        return Hero.Forward > 0 && !IsFreeAbove(Chest, Capsule.Radius + near);
+    }
+
+    bool IsFreeAbove(Vector3 chest, float high)
+        => !Queries.Sweep(chest, Capsule.Radius * 0.9f, Vector3.UnitY, high, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
+
+    /// <summary>Where the wall ends, or on the roof whose eaves he has over his head.</summary>
+    bool FindTop(bool wallEnds, bool isHeld, out Vector3 top)
+    {
         top = Sensors!.TopPoint.Position + Transform.Forward * (LiftAhead + overhangs.Away);
-        if (wallEnds) return true;
-        if (Hero.Forward <= 0) return false;
-        int solid = Sensors.HookLayerMask;
-        if (!Queries.Sweep(Chest, Capsule.Radius * 0.9f, Vector3.UnitY, Capsule.Radius + eaves, out _, solid, Body, withTriggers: false)
-            || !Queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, solid, Body, withTriggers: false)
-            || IsWall(roof.Normal) || !HasRoom(roof.Point) || HasCeiling(roof.Point.Y + eaves)) return false;
-        top = roof.Point;
+        return wallEnds || isHeld && FindFloorAbove(ref top);
+    }
+
+    /// <summary>Above a ledge around a tower the wall goes on, and an upper storey that stands out is a wall itself. He swings out to get there.</summary>
+    bool FindWayRound(out Vector3 place, out Vector3 swing)
+    {
+        const float step = 0.3f, farthest = 1, high = 3;    // metres from his wall, and free above him
+        const float clear = 0.4f, rise = 1.3f;              // metres above a ledge, and to where his chest has the upper storey before it
+        place = swing = default;
+        for (float away = step; away < farthest; away += step)
+        {
+            swing = Transform.Forward * -away;
+            if (!IsFreeAbove(Chest + swing, high)) continue;
+            place = Sensors!.TopPoint.Position;
+            if (FindFloorAbove(ref place)) place.Y += clear;
+            else place = Transform.Position + swing + Vector3.UnitY * rise;
+            return Sensors.FindHold(place, Transform.Forward, Capsule.Radius + step) != null;
+        }
+        return false;
+    }
+
+    /// <summary>On top of what he has over his head, where somebody can stand.</summary>
+    bool FindFloorAbove(ref Vector3 place)
+    {
+        const float thick = 1.6f, air = 0.2f;               // metres that it may be, and that are free above it
+        if (!Queries.Ray(place + Vector3.UnitY * thick, -Vector3.UnitY, thick, out var floor, Sensors!.HookLayerMask, Body, withTriggers: false)
+            || IsWall(floor.Normal) || !HasRoom(floor.Point) || HasCeiling(floor.Point.Y + air)) return false;
+        place = floor.Point;
         return true;
     }
 
