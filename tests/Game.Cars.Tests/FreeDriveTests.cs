@@ -894,4 +894,31 @@ public sealed class FreeDriveTests
         play.Advance(0.3f);
         Assert.True(Drive.Hud.gamePlayParent.IsActive && play.Clock.Scale == 1);
     }
+
+    /// <summary>Whoever drives in his lane from event to event: each turn that he is told of comes nearer with every metre until he takes it.</summary>
+    [Fact]
+    public void NoTurnIsToldThatIsNotThere()
+    {
+        using var play = Open("Freeroam");
+        var map = Game.Traffic.TrafficManager.Instance.m_RoadMapCars!;
+        var rings = new List<Vector3>();
+        foreach (var starter in TheManager.menuController.gpm.eventsParent.Children)
+            if (starter.FindBelow<EventProperties>() is { IsRun: true }) rings.Add(starter.Transform.Position);
+        foreach (var from in rings)
+            foreach (var goal in rings)
+            {
+                var (way, here, searched, told) = (new Game.Traffic.RoadWay(), from, new Vector3(float.PositiveInfinity), (Turn: 0f, Away: 0f));
+                while (Vector3.Distance(here, goal) > 25)
+                {
+                    if (!(Vector3.Distance(here, searched) < 8)) way.Find(map, searched = here, goal, Game.Traffic.RoadWay.Against);
+                    var next = way.NextTurn(here);
+                    if (told.Away is > 12 and < 150)
+                        Assert.True(next is var (turn, away, _) && turn * told.Turn > 0 && MathF.Abs(away - told.Away) < 14, $"{from:0} to {goal:0}: {told:0} became {next:0} at {here:0}");
+                    told = next is var (degrees, metres, _) ? (degrees, metres) : default;
+                    var ahead = way.Ahead(here, goal, 14) ?? goal;
+                    var along = (ahead - here).Normalized;
+                    here += (ahead + new Vector3(along.Z, 0, -along.X) * 4 - here).Normalized * 3;
+                }
+            }
+    }
 }

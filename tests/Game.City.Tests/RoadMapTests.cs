@@ -78,7 +78,7 @@ public sealed class RoadMapTests
         var way = new RoadWay();
         way.Find(map, new(hero, 0, 0), new(x, 0, z), RoadWay.Against);
         List<int> corners = [];
-        foreach (var corner in way.Corners) corners.Add(map.m_Details.FindIndex(point => point.Point == corner));
+        foreach (var corner in way.Corners) corners.Add(map.m_Details.IndexOf(corner));
         Assert.Equal(expected, string.Join(' ', corners));
     }
 
@@ -91,9 +91,9 @@ public sealed class RoadMapTests
         var map = Map((Vector3.Zero, 1, [(1, 0), (2, 0)]), (new(100, 0, 0), 1, [(3, 0)]), (new(0, 0, 100), 1, [(3, 0)]), (new(100, 0, 100), 1, []));
         var (way, goal) = (new RoadWay(), new Vector3(100, 0, 100));
         way.Find(map, new(5, 0, 0), goal, RoadWay.Against);
-        Assert.Equal(100, way.Corners[^2].X);
+        Assert.Equal(100, way.Corners[^2].Point.X);
         way.Find(map, new(0, 0, north), goal, RoadWay.Against);
-        Assert.Equal(thenEast, way.Corners[^2].X);
+        Assert.Equal(thenEast, way.Corners[^2].Point.X);
     }
 
     [Theory]
@@ -109,15 +109,21 @@ public sealed class RoadMapTests
         Assert.InRange(Vector3.Distance(ahead, new(aheadX, 0, aheadZ)), 0, 4.1f);
     }
 
-    /// <summary>Shortly before a crossing that is the nearest point of the map, and the way was said to begin behind it.</summary>
+    /// <summary>From the left to a crossing, and there to the right. Shortly before it that is the nearest point of the map.</summary>
     [Theory]
-    [InlineData(30), InlineData(70), InlineData(85)]
-    public void TheNextTurnIsToldUntilHeIsThere(float x)
+    [InlineData(30, 100, 110, 100f), InlineData(70, 100, 110, 100f), InlineData(92, 100, 110, 100f)]
+    [InlineData(30, 130, 5, null)]          // beside the street: nobody turns off
+    [InlineData(30, 200, 90, null)]         // where it only bends nobody has to choose
+    public void TurnsAreToldUntilHeIsThere(float x, float goalX, float goalZ, float? expected)
     {
-        var (way, goal) = (new RoadWay(), new Vector3(100, 0, 110));
-        way.Find(Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(2, 0)]), (new(100, 0, 100), 1, [])), new(x, 0, 1), goal, RoadWay.Against);
-        var (turn, away, _) = way.NextTurn(new(x, 0, 1), goal)!.Value;
-        Assert.InRange(turn, -95, -85);
-        Assert.Equal(100 - x, away, tolerance: 2f);
+        var map = Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(0, 0), (2, 0), (3, 0)]), (new(100, 0, 100), 1, [(1, 0)]), (new(200, 0, 0), 1, [(1, 0), (4, 0)]),
+            (new(200, 0, 100), 1, [(3, 0)]));
+        var (way, here) = (new RoadWay(), new Vector3(x, 0, 4));
+        way.Find(map, here, new(goalX, 0, goalZ), RoadWay.Against);
+        var told = way.NextTurn(here);
+        Assert.Equal(expected != null, told != null);
+        if (told is not var (turn, away, _)) return;
+        Assert.Equal(-90, turn, tolerance: 0.1f);
+        Assert.Equal(expected!.Value - x, away, tolerance: 0.1f);
     }
 }

@@ -7,25 +7,24 @@ namespace Game.Traffic;
 /// </summary>
 public sealed class RoadWay
 {
-    const float Near = 40;                  // metres; nobody needs a road for less
-    const float Sharp = 45, Crossing = 25;  // degrees from which on it is a turn, and metres in which it is taken
-
-    const float Before = 10;                // metres to the first corner from which on the street up to it counts as well: it may be a crossing
+    const float Near = 40, NearDriver = 20; // metres; nobody needs a road for less
+    const float Sharp = 45, Crossing = 12;  // degrees from which on it is a turn, and metres from a crossing within which he is in it
 
     const float Kept = 0.93f;               // times its length, for the way that he has been shown
     public const float Against = 2;         // times its length, as if it were farther
 
     readonly PriorityQueue<int, float> open = new();
-    readonly List<Vector3> corners = [];
+    readonly List<RoadMapPoint> corners = [];
     float[] lengths = [];                   // of the shortest way known to each point
     int[] before = [];                      // the point from which it comes
     bool[] wasShown = [];                   // whether the last way led there
-    Vector3 shownGoal, start;
+    Vector3 shownGoal;
+    RoadSpot start, end;                    // on the streets that are nearest to him and to his goal
     List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
 
     /// <summary>Between the place where he stands and the one where he wants to be. None if they are near.</summary>
-    public Items<Vector3> Corners => new(corners);
+    public Items<RoadMapPoint> Corners => new(corners);
 
     public void Forget() => corners.Clear();
 
@@ -33,11 +32,13 @@ public sealed class RoadWay
     public void Find(RoadMap map, Vector3 from, Vector3 to, float against)
     {
         corners.Clear();
-        start = from;
-        if (Vector3.Distance(from, to) < Near || map.Closest(from) is not { } first || map.Closest(to) is not { } last) return;
-        Search(map, from, map.m_Details.IndexOf(first), map.m_Details.IndexOf(last), against);
-        if (corners.Count > 1 && Vector3.Distance(from, corners[1]) < Vector3.Distance(corners[0], corners[1])) corners.RemoveAt(0);
-        if (corners.Count > 1 && Vector3.Distance(to, corners[^2]) < Vector3.Distance(corners[^1], corners[^2])) corners.RemoveAt(corners.Count - 1);
+        if (Vector3.Distance(from, to) < (against > 1 ? NearDriver : Near) || map.Count == 0) return;
+        var came = start.Place;
+        (start, end) = (RoadSpot.Nearest(map, from), RoadSpot.Nearest(map, to));
+        Search(map, against);
+        // In a crossing the nearest street may be the other one.
+        if (corners.Count > 0 && corners[0].IsJunction && Vector3.Distance(start.Place, corners[0].Point) < Crossing && Vector3.Distance(came, start.Place) < Near)
+            start = start with { Place = came };
     }
 
     /// <summary>So many metres farther along the way than the place where he is now. Nothing if no road leads there.</summary>
@@ -47,44 +48,50 @@ public sealed class RoadWay
         var (leg, nearest) = On(here, goal);
         for (metres -= Vector3.Distance(nearest, here); metres > 0 && leg < corners.Count; leg++)
         {
-            var end = At(leg + 1, goal);
-            float rest = Vector3.Distance(nearest, end);
-            if (rest >= metres) return Vector3.Lerp(nearest, end, metres / rest);
-            (nearest, metres) = (end, metres - rest);
+            var next = At(leg + 1, goal);
+            float rest = Vector3.Distance(nearest, next);
+            if (rest >= metres) return Vector3.Lerp(nearest, next, metres / rest);
+            (nearest, metres) = (next, metres - rest);
         }
         return nearest;
     }
 
-    /// <summary>The next corner of the way for somebody who is there: degrees by which it turns, to the right, metres up to it, and where the street behind it leads.</summary>
-    public (float Turn, float Away, float Heading)? NextTurn(Vector3 here, Vector3 goal)
+    /// <summary>
+    /// The next crossing where he turns off: degrees by which he does, to the right, metres up to it, and where the street behind it leads. Where
+    /// a street only bends he has no choice, nor does he turn off to a goal beside it.
+    /// </summary>
+    public (float Turn, float Away, float Heading)? NextTurn(Vector3 here)
     {
         if (corners.Count == 0) return null;
-        var (leg, last) = On(here, goal);
-        float away = 0, heading = Angles.Heading(At(leg + 1, goal) - At(leg, goal));
+        var (leg, last) = On(here, end.Place);
+        float away = 0;
         for (int corner = leg + 1; corner < corners.Count; corner++)
         {
-            away += Vector3.Distance(last, last = corners[corner]);
-            float ahead = HeadingBehind(corner, goal), turn = Angles.Between(heading, ahead);
-            if (MathF.Abs(turn) > Sharp) return (turn, away, ahead);
-            heading = Angles.Heading(At(corner + 1, goal) - last);
+            away += Vector3.Distance(last, last = corners[corner].Point);
+            float ahead = HeadingBehind(corner), turn = Angles.Between(Heading(corner - 1), ahead);
+            if (corners[corner].IsJunction && MathF.Abs(turn) > Sharp) return (turn, away, ahead);
         }
         return null;
     }
 
     /// <summary>Where it leads once he is round: a way across a crossing has many short pieces.</summary>
-    float HeadingBehind(int corner, Vector3 goal)
+    float HeadingBehind(int corner)
     {
-        for (float length = 0; corner + 1 < corners.Count && (length += Vector3.Distance(corners[corner], corners[corner + 1])) < Crossing;) corner++;
-        return Angles.Heading(At(corner + 1, goal) - corners[corner]);
+        while (corner + 1 < corners.Count && Vector3.Distance(corners[corner].Point, corners[corner + 1].Point) < Crossing) corner++;
+        return Heading(corner);
     }
 
-    Vector3 At(int corner, Vector3 goal) => corner < 0 ? start : corner < corners.Count ? corners[corner] : goal;
+    /// <summary>The first and the last piece may have no length, and lead on like the one beside them.</summary>
+    float Heading(int leg)
+        => At(leg + 1, end.Place) - At(leg, end.Place) is var way && way != Vector3.Zero ? Angles.Heading(way) : Heading(leg < 0 ? 0 : leg - 1);
+
+    Vector3 At(int corner, Vector3 goal) => corner < 0 ? start.Place : corner < corners.Count ? corners[corner].Point : goal;
 
     /// <summary>The piece of the way that is nearest to him, and the place there.</summary>
     (int Leg, Vector3 Place) On(Vector3 here, Vector3 goal)
     {
-        (int leg, Vector3 nearest, float least) = (0, corners[0], float.PositiveInfinity);
-        for (int i = Vector3.Distance(start, corners[0]) > Before ? -1 : 0; i < corners.Count; i++)
+        (int leg, Vector3 nearest, float least) = (-1, start.Place, float.PositiveInfinity);
+        for (int i = -1; i < corners.Count; i++)
         {
             var on = new Leg(At(i, goal), At(i + 1, goal)).Nearest(here);
             float away = Vector3.DistanceSquared(on, here);
@@ -93,44 +100,61 @@ public sealed class RoadWay
         return (leg, nearest);
     }
 
-    void Search(RoadMap map, Vector3 from, int first, int last, float against)
+    void Search(RoadMap map, float against)
     {
         if (map != known) Learn(map);
-        var (goal, nearest) = (map.Item(last).Point, map.Item(first).Point);
-        if (Vector3.Distance(goal, shownGoal) > Near) Array.Clear(wasShown);
+        if (Vector3.Distance(end.Place, shownGoal) > Near) Array.Clear(wasShown);
         Array.Fill(lengths, float.PositiveInfinity);
         open.Clear();
-        Begin(first, 1);
-        // He stands between two points, and may go either way.
-        foreach (var (next, isAgainst) in neighbours[first])
-            if (Vector3.Distance(from, map.Item(next).Point) < Vector3.Distance(nearest, map.Item(next).Point)) Begin(next, isAgainst ? against : 1);
-        while (open.TryDequeue(out int at, out _) && at != last)
+        // He stands between two points, and may go either way; so does his goal.
+        Begin(start.One, start.Other);
+        Begin(start.Other, start.One);
+        var (last, least) = (-1, float.PositiveInfinity);
+        if (end.IsBeside(start))
+        {
+            var ahead = map.Item(end.Other).Point;
+            bool leadsOn = Vector3.Distance(end.Place, ahead) < Vector3.Distance(start.Place, ahead);
+            least = Vector3.Distance(start.Place, end.Place) * (leadsOn ? Counts(end.One, end.Other) : Counts(end.Other, end.One));
+        }
+        while (open.TryDequeue(out int at, out float atLeast) && atLeast < least)
         {
             var here = map.Item(at).Point;
+            if (at == end.One || at == end.Other)
+            {
+                float whole = lengths[at] + Vector3.Distance(here, end.Place) * Counts(at, at == end.One ? end.Other : end.One);
+                if (whole < least) (last, least) = (at, whole);
+            }
             foreach (var (next, isAgainst) in neighbours[at])
             {
                 var there = map.Item(next).Point;
                 float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1) * (wasShown[next] ? Kept : 1);
                 if (length >= lengths[next]) continue;
                 (lengths[next], before[next]) = (length, at);
-                open.Enqueue(next, length + Vector3.Distance(there, goal) * Kept);
+                open.Enqueue(next, length + Vector3.Distance(there, end.Place) * Kept);
             }
         }
-        if (float.IsInfinity(lengths[last])) return;
+        if (last < 0) return;
         Array.Clear(wasShown);
-        shownGoal = goal;
+        shownGoal = end.Place;
         for (int at = last; at >= 0; at = before[at])
         {
-            corners.Add(map.Item(at).Point);
+            corners.Add(map.Item(at));
             wasShown[at] = true;
         }
         corners.Reverse();
 
-        void Begin(int point, float counts)
+        void Begin(int point, int behind)
         {
             var there = map.Item(point).Point;
-            (lengths[point], before[point]) = (Vector3.Distance(from, there) * counts, -1);
-            open.Enqueue(point, lengths[point] + Vector3.Distance(there, goal) * Kept);
+            (lengths[point], before[point]) = (Vector3.Distance(start.Place, there) * Counts(behind, point), -1);
+            open.Enqueue(point, lengths[point] + Vector3.Distance(there, end.Place) * Kept);
+        }
+
+        float Counts(int from, int to)
+        {
+            foreach (var (next, isAgainst) in neighbours[from])
+                if (next == to && isAgainst) return against;
+            return 1;
         }
     }
 

@@ -1,0 +1,30 @@
+namespace Game.Traffic;
+
+/// <summary>A place on a road, and the numbers of the two points between which it lies. They are the same where it is a point itself.</summary>
+public readonly record struct RoadSpot(int One, int Other, Vector3 Place)
+{
+    const float AtPoint = 1;                // metre by which a road has to be nearer than its points, or he is at one of those
+
+    /// <summary>With no point between them.</summary>
+    public bool IsBeside(RoadSpot other) => (other.One == One || other.One == Other) && (other.Other == One || other.Other == Other);
+
+    /// <summary>On the road that is nearest, not the point: in a long street the nearest one may belong to the street beside it.</summary>
+    public static RoadSpot Nearest(RoadMap map, Vector3 place)
+    {
+        var (nearest, least) = (default(RoadSpot), float.PositiveInfinity);
+        for (int i = 0; i < map.Count; i++)
+        {
+            var point = map.Item(i);
+            Compare(new(i, i, point.Point), 0);
+            foreach (var link in point.links)
+                Compare(new(Math.Min(i, link.index), Math.Max(i, link.index), new Leg(point.Point, map.Item(link.index).Point).Nearest(place)), AtPoint);
+        }
+        return nearest;
+
+        void Compare(RoadSpot spot, float more)
+        {
+            float away = Vector3.Distance(spot.Place, place) + more;
+            if (away < least) (nearest, least) = (spot, away);
+        }
+    }
+}
