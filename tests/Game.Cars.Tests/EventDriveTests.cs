@@ -80,7 +80,18 @@ public sealed class EventDriveTests
         play.Advance(0.4f);
         Assert.Equal(0, drive.Gates.Passed);
         Assert.True(drive.Gates.CornerAhead(car.Position, car.Angles.Y, 90) is var (turn, away) && turn * side > 60 && away is > 20 and < 70);
-        Assert.Contains(play.FindAll<Text>(), static text => text.Value.StartsWith("Brake! Sharp", StringComparison.Ordinal));
+        Assert.True(IsTold());
+        if (drive.StreetShow.streetShowParent == null) return;
+
+        // Whoever has left the course has boxes elsewhere, and one arrow is enough.
+        var boxes = new List<SceneObject>();
+        drive.StreetShow.streetShowParent.FindAllTagged("pointbox", boxes);
+        foreach (var box in boxes) box.Transform.Position = car.Position + car.Forward * 10 - car.Right * 30 * side;
+        play.Advance(0.2f);
+        Assert.True(drive.Gates.CornerAhead(car.Position, car.Angles.Y, 90) != null);
+        Assert.False(IsTold());
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.StartsWith("Brake! Sharp", StringComparison.Ordinal));
     }
 
     static MenuController Start(PlaySession play, CourseEvent offered)

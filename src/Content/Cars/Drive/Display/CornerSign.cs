@@ -8,16 +8,18 @@ sealed class CornerSign : Row
     const float Early = 3.5f, Least = 40, Nearest = 5;              // seconds at his speed, and metres
     const float Taken = 16, Brakes = 7;     // metres per second in the corner, and lost per second before it
     const float LooksEvery = 0.1f, Reaction = 1;            // seconds
+    const float Elsewhere = 30;                // degrees from which on the arrow to the next boxes points to a side
 
     static readonly Skin brake = Skin.Glass with { Face = Palette.Red };
 
     readonly MenuController menu;
+    readonly NextEvent next;
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
 
-    public CornerSign(MenuController menu) : base(12)
+    public CornerSign(MenuController menu, NextEvent next) : base(12)
     {
-        this.menu = menu;
+        (this.menu, this.next) = (menu, next);
         this.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(22, 8);
         Add(arrow, words);
         Alpha = 0;
@@ -32,6 +34,8 @@ sealed class CornerSign : Row
         var car = TheManager.carObject.Transform;
         float speed = TheManager.kerv_controller.speed / 3.6f;
         if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(Least, speed * Early)) is not var (turn, away)) return;
+        // Whoever has left the course for a box isn't told two ways.
+        if (next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere) return;
         bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
         Alpha = 1;
         arrow.Sign = turn < 0 ? "left" : "right";

@@ -12,15 +12,15 @@ sealed class DriveDisplay : Element
     {
         menu.Hud.gamePlayParent = this;
         this.Fill().In(Palette.Pure);
-        var (map, status) = (Corner(0, 1, new SmallMap(menu.Pause.OpenMap).TopLeft(0, 0), new NextEvent(menu).TopLeft(0, SmallMap.Size + 10)),
-            Corner(1, 1, Status(menu, place)));
+        var next = new NextEvent(menu);
+        var (map, status) = (Corner(0, 1, new SmallMap(menu.Pause.OpenMap).TopLeft(0, 0), next.TopLeft(0, SmallMap.Size + 10)), Corner(1, 1, Status(menu, place)));
         var dial = new DriveDial(menu).BottomRight(8, -16);
         menu.Options.guiScalePivots = [map, status, dial];
         Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu.Controls) }.InReach());
         Add(new Element("Middle")
         {
-            new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu).Top(48),
+            new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu, next).Top(48),
             new DriveSteps(menu).Bottom(30),
             new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
                 DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown && !menu.Hud.NamesWayBack), DriveSteps.NitroNow).Bottom(96),

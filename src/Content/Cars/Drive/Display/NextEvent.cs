@@ -44,6 +44,9 @@ sealed class NextEvent : Row
     protected override void Started() => Every(LooksEvery, Choose);
     protected override void Destroyed() => MapWay.NextOfDrive = null;           // or it would hold on to this scene
 
+    /// <summary>Degrees from where he looks, to the right.</summary>
+    public float Direction => Angles.Between(0, arrow.Angle);
+
     static SceneObject? Mark => MiniMap.Instance?.UserMark is { IsOn: true } mark ? mark : null;
 
     Transform? Goal
