@@ -14,13 +14,13 @@ public sealed class RingOffer : DrivePart
     public bool zeroLose;                                                   // the next start takes no stake
     public bool eventMenu;                                                  // the page with the stakes is open
 
-    const float OfferLasts = 4;                                             // seconds
+    const float OfferLasts = 4;                                             // seconds that it is there at least
     const float Gone = 25;                                                  // metres from the ring where nobody means it any more
     const float InItsLight = 10;                                            // metres
     const float AfterResult = 2;                                            // seconds in which a key may still be meant for the page with the result
 
     bool isPassing;                                                         // he has left the ring, and may still read
-    double opensAt;
+    double opensAt, openedAt;
 
     /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
     public string? WhyNot
@@ -46,6 +46,7 @@ public sealed class RingOffer : DrivePart
         }
         CancelCalls(CancelEventTrigger);
         isPassing = false;
+        openedAt = Clock.GameTime;
         acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
         Drive.Signposts.shopEnterParent.IsShown = false;        // one card at a time, since both want the same key
         firstParent.IsShown = true;
@@ -59,11 +60,11 @@ public sealed class RingOffer : DrivePart
     /// <summary>Raised for each ring that one drives into, also while the offer of another one is still there.</summary>
     public Action? EventOffered;
 
-    /// <summary>Whoever rolls through a ring needs a moment to read what is offered there.</summary>
+    /// <summary>Whoever rolls through a ring needs a moment to read what is offered there. Whoever drives off has read it, and wants to see the street.</summary>
     public void PassEventTrigger()
     {
         bool reads = eventTriggerParent.IsShown && !acceptBetParent.IsShown && !Drive.Run.IsEventRunning;
-        if (reads) After(OfferLasts, CancelEventTrigger);
+        if (reads) After(MathF.Max(0, OfferLasts - (float)(Clock.GameTime - openedAt)), CancelEventTrigger);
         else CancelEventTrigger();
         isPassing = reads;
     }
