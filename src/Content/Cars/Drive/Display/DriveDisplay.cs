@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class DriveDisplay : Element
 {
     const float Fast = 40;                  // kilometres per hour, from which on one may read
+    const float TitleLasts = 4;             // seconds
     const float Near = 60, Sharp = 60;      // metres, and degrees, of a corner that the handbrake helps round
 
     public DriveDisplay(MenuController menu, DrivePlace place) : base("Display")
@@ -56,7 +57,8 @@ sealed class DriveDisplay : Element
         menu.Start.currentDashboardTitleLabel = new Text("", TextStyle.SmallStrong);
         menu.Start.leaveEventButton = new Row(12)
         {
-            new Row { menu.Start.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68),
+            new Row { menu.Start.currentDashboardTitleLabel, new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = TitleLasts } }
+                .Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68),
             new GlassTool("Leave", "close", menu.Pause.PauseGame, Key.X),
         }.Hidden().Named("Run");
         menu.Start.restartCarButton = new GlassTool("Reset", "reset", menu.Rescue.ResetOrReturn, Key.R);

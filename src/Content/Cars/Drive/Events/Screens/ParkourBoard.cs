@@ -20,7 +20,8 @@ sealed class ParkourBoard : RunBoard
             .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(its.ReturnParkour, Key.R).Hidden().Named("Return");
         its.returnParkourAdvisorParent = new Row(10) { Strong("Off the course?"), new KeyCap(Key.R), Strong("brings you back.") }
             .On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden();
-        Tell(its.returnParkourAdvisorParent);
-        Offer(its.returnParkourButton, boosts.nextCheckpointParkourButton);
+        // At the right it would lie over the next gate in each bend that way.
+        Tell(its.returnParkourButton, its.returnParkourAdvisorParent);
+        Offer(boosts.nextCheckpointParkourButton);
     }
 }
