@@ -12,7 +12,7 @@ static class ClosedRoads
         new SceneObject("Icon")
         {
             new EventIconRotator(),
-            new SceneObject("Words", new(0, 5, 0)) { new WorldText { Height = 0.7f, Colour = Palette.Pure, Text = map } },
+            new SceneObject("Words", new(0, 5, 0)) { new WorldText { Height = 0.7f, Colour = Palette.Pure, Text = map, Plate = Palette.Black.Fade(0.6f) } },
         },
     };
 }
