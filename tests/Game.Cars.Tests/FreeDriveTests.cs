@@ -358,6 +358,32 @@ public sealed class FreeDriveTests
         Assert.True(Drive.Offer.eventTriggerParent.IsShown);
         play.Advance(2.5f);
         Assert.False(Drive.Offer.eventTriggerParent.IsShown);
+
+        // It lies over half of the street, and whoever has stood before it has read it.
+        Car.Position = ring.Transform.Position + Vector3.UnitY * 0.2f;
+        play.Advance(5);
+        Assert.True(Drive.Offer.eventTriggerParent.IsShown);
+        Car.Position += Vector3.UnitY * 200;
+        play.Advance(0.2f);
+        Assert.False(Drive.Offer.eventTriggerParent.IsShown);
+    }
+
+    /// <summary>Also if he went to the garage from there, and comes back.</summary>
+    [Fact]
+    public void WhoeverKnowsThePauseIsntToldOfIt()
+    {
+        using var play = Open();
+        BaseProfile.StoreValue(4, "DriveSteps");
+        play.Restart();
+        play.Advance(1);
+        Assert.True(IsTold());
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Restart();
+        play.Advance(1);
+        Assert.False(IsTold());
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("A pause", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public static class SavedKeys
         CurrentControllerType = "CurrentControllerType", CurrentGearShiftingType = "CurrentGearShiftingType", ControllerType = "ControllerType",
         LastMap = "LastMap", RateTheGamePack = "RateTheGamePack", FirstReward = "firstreward", SecondReward = "secondreward",
         ThirdReward = "thirdreward", MainGarageOpenedNew = "MainGarageOpenedNew", CareerStatus = "CareerStatus",
-        DeniedPermission = "DeniedPermission";
+        DeniedPermission = "DeniedPermission", KnowsPause = "KnowsPause", KnowsMap = "KnowsMap";
 
     // ---- after the number of a car -------------------------------------------------------------------------------------
 

@@ -25,6 +25,7 @@ public sealed class DrivePause : DrivePart
         if (paused || Clock.Scale == 0) return;
         if (Drive.gpm.todSky is { } sky) TheManager.theGameHour = sky.Hour;
         paused = true;
+        Saved.Set(SavedKeys.KnowsPause, 1);
         Rest(true);
         Drive.Totals.SaveCurrentValues();
         pauseParent.IsShown = Drive.Wallet.topBarParent.IsShown = true;
@@ -54,6 +55,7 @@ public sealed class DrivePause : DrivePart
     void LookAtMap(bool looks)
     {
         if (looks && Clock.Scale == 0) return;
+        Saved.Set(SavedKeys.KnowsMap, 1);
         Rest(looks);
         mapPanel.IsShown = looks;
     }

@@ -7,9 +7,9 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     Pedals,
     new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
     new Lesson("The handbrake in a corner makes a slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
-    // Nobody reads on while the drive rests, so these two hear of the key that ends a pause.
-    new Lesson("All events are on the map", static () => World.Current.Input.WentDown(Key.M), Key.M),
-    new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape))
+    // Nobody looks here while the drive rests, and from the pause many go to the garage.
+    new Lesson("All events are on the map", static () => Saved.Int(SavedKeys.KnowsMap) > 0, Key.M) { ReadingTime = 7 },
+    new Lesson("A pause, settings, and the way to the garage", static () => Saved.Int(SavedKeys.KnowsPause) > 0, Key.Escape) { ReadingTime = 7 })
 {
     public static Lesson Pedals => new("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D);
 
