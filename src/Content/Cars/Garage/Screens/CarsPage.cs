@@ -40,7 +40,7 @@ public sealed class CarsPage : Element
         var locked = new Row(8) { new Icon("lock", 20), new Text("Not yours yet", TextStyle.SmallStrong) }.On(Skin.Tag)
             .In(Palette.Pure).Padded(16, 0).High(40);
         garage.lineUp.CarShown += () => locked.IsShown = roster.carLockedParent.IsShown;
-        facts = new Column { locked, name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
+        facts = new Column(10) { locked, name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
         roster.customizationButtonsParent = new Row(18)
         {
             new Button("Parts", garage.tuning.OpenParts, "rims") { Key = Key.P }.With(new KeyCap(Key.P)),
