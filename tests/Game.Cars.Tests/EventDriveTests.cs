@@ -67,6 +67,27 @@ public sealed class EventDriveTests
         play.AdvanceUntil(() => drive.Gates.Passed == 2, atMost: 20);
     }
 
+    /// <summary>With keys everybody turns in too early or too far at first.</summary>
+    [Theory]
+    [InlineData(0.15f, 0.75f, 15), InlineData(0.3f, 1, 12)]
+    public void WhoeverCutsTheFirstBendStaysUpThere(float after, float seconds, float speed)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var course = CourseEvents.All.First(static one => one is { eventName: "Sand in the Gearbox", Level: 0 });
+        Start(play, course);
+        var (car, bend) = (TheManager.carObject.Transform, course.Pieces.First(static placed => placed.Piece == "deck_bend"));
+        car.Place(bend.At + Vector3.UnitY * 0.4f, Rotations.About(Vector3.UnitY, bend.Facing));
+        car.Position -= car.Forward * 8;
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
+        play.Hold(Key.W);
+        play.Advance(after);
+        play.Hold(Key.D);
+        play.Advance(seconds);
+        play.Release(Key.D);
+        play.Advance(1.5f);
+        Assert.True(car.Position.Y > bend.At.Y - 0.5f, $"{car.Position:0.0}, the bend lies at {bend.At:0.0}");
+    }
+
     /// <summary>It comes right behind a gate or a pair of boxes, where everybody looks straight on; behind those lies the sea.</summary>
     [Theory]
     [InlineData("Freeroam", "Down from the Mast", -40, -1), InlineData("HarbourNight", "Mind the Cargo", 110, 1)]
