@@ -14,8 +14,8 @@ public sealed class Signposts : DrivePart
     {
         lockedMapInfo.Value = mapName switch
         {
-            "PORT" => "The road to the Harbour is closed. Go there from the garage: under Places.",
-            "COUNTRYSIDE" => "The road to Windmill Valley is closed. Go there from the garage: under Places.",
+            "PORT" => Closed("the Harbour", "020"),
+            "COUNTRYSIDE" => Closed("Windmill Valley", "030"),
             "BUY A CAR" => "  You need to buy a car to explore the rest of the world! Complete the available challenges and drive to the CAR SHOP."
                 + " Remember, you are driving your TEST car right now!",
             _ => lockedMapInfo.Value,
@@ -23,6 +23,9 @@ public sealed class Signposts : DrivePart
         lockedMapTitle.Value = mapName;
         lockedMapParent.IsShown = true;
     }
+
+    static string Closed(string place, string mapID)
+        => $"The road to {place} is closed. {(Saved.Int(SavedKeys.Map(mapID)) == 1 ? "Go there from the garage" : "You can buy the way there in the garage")}: under Places.";
 
     public void DisableLockedMapInfo() => lockedMapParent.IsShown = false;
 
