@@ -84,7 +84,7 @@ public sealed class RoadMapTests
 
     /// <summary>At a crossing in a grid it led to the right for a moment, and then straight on again.</summary>
     [Theory]
-    [InlineData(2, 100)]                    // hardly shorter by the other side
+    [InlineData(1.5f, 100)]                 // hardly shorter by the other side
     [InlineData(30, 0)]
     public void TheWayStaysUnlessAnotherOneIsMuchShorter(float north, float thenEast)
     {

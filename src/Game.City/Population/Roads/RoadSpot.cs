@@ -3,7 +3,7 @@ namespace Game.Traffic;
 /// <summary>A place on a road, and the numbers of the two points between which it lies. They are the same where it is a point itself.</summary>
 public readonly record struct RoadSpot(int One, int Other, Vector3 Place)
 {
-    const float AtPoint = 1;                // metre by which a road has to be nearer than its points, or he is at one of those
+    const float AtPoint = 1, InCrossing = 4;            // metres by which a road has to be nearer than its points, or he is at one of those
 
     /// <summary>With no point between them.</summary>
     public bool IsBeside(RoadSpot other) => (other.One == One || other.One == Other) && (other.Other == One || other.Other == Other);
@@ -15,7 +15,7 @@ public readonly record struct RoadSpot(int One, int Other, Vector3 Place)
         for (int i = 0; i < map.Count; i++)
         {
             var point = map.Item(i);
-            Compare(new(i, i, point.Point), 0);
+            Compare(new(i, i, point.Point), point.IsJunction ? AtPoint - InCrossing : 0);
             foreach (var link in point.links)
                 Compare(new(Math.Min(i, link.index), Math.Max(i, link.index), new Leg(point.Point, map.Item(link.index).Point).Nearest(place)), AtPoint);
         }

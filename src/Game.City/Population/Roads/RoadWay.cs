@@ -11,7 +11,7 @@ public sealed class RoadWay
     const float Sharp = 45, Crossing = 12;  // degrees from which on it is a turn, and metres from a crossing within which he is in it
 
     const float Kept = 0.93f;               // times its length, for the way that he has been shown
-    public const float Against = 2;         // times its length, as if it were farther
+    public const float Against = 3;         // times its length, as if it were farther: two streets on, most have one that leads his way
 
     readonly PriorityQueue<int, float> open = new();
     readonly List<RoadMapPoint> corners = [];
