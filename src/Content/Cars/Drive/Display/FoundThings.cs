@@ -28,7 +28,7 @@ sealed class FoundThings : Column
         finds.mapCollectedParent = finds.mapCollectedBackground
             = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong)).Named("Map");
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
-        finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
+        finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("This drift counts twice", TextStyle.Strong)).Named("Doubled");
         finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("Repair picked up: as good as new", TextStyle.Strong)).Named("Repaired");
         rescue.returnedLabel = new Text("", TextStyle.Strong);
         rescue.returnedNotice = Notice.Found("reset", Palette.Sky, CashShows, rescue.returnedLabel).Named("Returned");
