@@ -88,6 +88,21 @@ public sealed class EventDriveTests
         Assert.True(car.Position.Y > bend.At.Y - 0.5f, $"{car.Position:0.0}, the bend lies at {bend.At:0.0}");
     }
 
+    /// <summary>On an open square arrows to the left and to the right mean nothing.</summary>
+    [Fact]
+    public void WhoeverDriftsWhereHeLikesIsToldOfNoCorner()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var square = CourseEvents.All.First(static one => one is { eventName: "Sideways Square", Level: 0 });
+        Start(play, square);
+        for (int i = 1; i < square.Line.Length; i += 3)
+        {
+            TheManager.carObject.Transform.Place(square.Line[i - 1] + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, Angles.Heading(square.Line[i] - square.Line[i - 1])));
+            play.Advance(0.15f);
+            Assert.DoesNotContain(play.FindAll<Text>(), static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Sharp", StringComparison.Ordinal));
+        }
+    }
+
     /// <summary>It comes right behind a gate or a pair of boxes, where everybody looks straight on; behind those lies the sea.</summary>
     [Theory]
     [InlineData("Freeroam", "Down from the Mast", -40, -1), InlineData("HarbourNight", "Mind the Cargo", 110, 1)]

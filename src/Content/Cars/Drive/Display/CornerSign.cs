@@ -30,7 +30,8 @@ sealed class CornerSign : Row
     void Look()
     {
         Alpha = 0;
-        if (!menu.Run.IsEventRunning || menu.eventProperties!.eventType == EventTypes.Parkour) return;
+        // Whoever drifts against the clock may slide wherever he likes.
+        if (!menu.Run.IsEventRunning || menu.eventProperties is { eventType: EventTypes.Parkour } or { eventType: EventTypes.DriftExtreme, driftCheckpointMode: false }) return;
         var car = TheManager.carObject.Transform;
         float speed = TheManager.kerv_controller.speed / 3.6f;
         if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(Least, speed * Early)) is not var (turn, away)) return;
