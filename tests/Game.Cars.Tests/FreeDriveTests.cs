@@ -164,6 +164,21 @@ public sealed class FreeDriveTests
         Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
     }
 
+    /// <summary>It was lifted up, turned onto its wheels, and came down on the awning of a shop.</summary>
+    [Fact]
+    public void BelowAnAwningTheWayBackIsTheRoad()
+    {
+        using var play = Open();
+        var beside = Car.Position + Car.Forward * 20;
+        play.World.Add(new SceneObject("Awning", beside + Vector3.UnitY * 3, layer: Layers.ComplexStaticObject) { new BoxCollider(8, 0.2f, 8) });
+        Car.Place(beside + Vector3.UnitY * 0.5f, Car.Rotation);
+        Body.Velocity = Car.Forward * 5;
+        play.Advance(0.3f);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.InRange(Car.Position.Y, beside.Y - 1, beside.Y + 1);
+    }
+
     /// <summary>Round things on lawns stop a car where he sees them, and not by corners of air.</summary>
     [Fact]
     public void ABandstandIsAsRoundAsItLooks()

@@ -8,7 +8,8 @@ sealed class HandsNews : Row
     const float ReadingTime = 1.6f;         // seconds
     const double KnownFor = 30;             // seconds
 
-    double knowsUntil;                      // that food is for the hurt
+    readonly Habit passesFood = new("PassesFood");              // he knows that it is for the hurt
+    double knowsUntil;
 
     readonly Text words = new("", TextStyle.Strong);
     readonly Sound[] returns = SoundKit.All("rope_release");
@@ -30,8 +31,9 @@ sealed class HandsNews : Row
 
     void TellThatHeIsWell()
     {
-        if (World.Clock.GameTime < knowsUntil) return;
+        if (!passesFood.IsNew || World.Clock.GameTime < knowsUntil) return;
         knowsUntil = World.Clock.GameTime + KnownFor;
+        passesFood.Practise();
         Tell("Food heals, and you're well: it can wait");
     }
 

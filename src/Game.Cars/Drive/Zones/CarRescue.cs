@@ -71,7 +71,7 @@ public sealed class CarRescue : DrivePart
         if (isCarried) return;
         bool isOnRoad = kervController is { OnGround: true, IsOnRoad: true };
         bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !isOnRoad);
-        bool isStuck = asksAgain || StandsAgainstSomething || HasLostHisRun;
+        bool isStuck = asksAgain || StandsAgainstSomething || HasLostHisRun || IsUnderSomething;
         (resetFrom, againUntil, rolled) = (Car.Position, Clock.GameTime + Again, Clock.GameTime);
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
@@ -94,6 +94,10 @@ public sealed class CarRescue : DrivePart
 
     bool StandsAgainstSomething
         => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches, obstacles | Layers.Mask(Layers.BigDynamic));
+
+    /// <summary>It would come down on the awning of a shop.</summary>
+    bool IsUnderSomething
+        => World.Physics.Queries.Sweep(Car.Position + Vector3.UnitY, carRoom.X / 2, Vector3.UnitY, DropHeight + carRoom.Y, out _, obstacles, CarBody, withTriggers: false);
 
     void Say(string what)
     {
