@@ -7,7 +7,7 @@ static class DrivePad
     {
         { PadButtons.RightTrigger, Key.W }, { PadButtons.LeftTrigger, Key.S }, { PadButtons.South, Key.Space }, { PadButtons.East, Key.LeftShift },
         { PadButtons.West, Key.Enter, Key.F, Key.V }, { PadButtons.North, Key.C }, { PadButtons.LeftShoulder, Key.Q },
-        { PadButtons.RightShoulder, Key.E }, { PadButtons.Up, Key.R }, { PadButtons.Down, Key.X }, { PadButtons.Left, Key.L },
+        { PadButtons.RightShoulder, Key.E }, { PadButtons.Up, Key.R }, { PadButtons.Down, Key.X, Key.F }, { PadButtons.Left, Key.L },
         { PadButtons.Right, Key.V }, { PadButtons.Start, Key.Escape }, { PadButtons.Back, Key.M },
     };
 }
