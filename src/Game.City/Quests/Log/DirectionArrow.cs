@@ -54,8 +54,9 @@ public sealed class DirectionArrow : Component
     protected override void Late()
     {
         if (Target is not { } target) return;
-        // It would hang into the picture of whoever speaks, and before roofs that one wants to see.
-        Paper?.IsOn = !DialogManager.IsSpeaking && PlayerInteractionsManager.Instance.IsDrivingAVehicle();
+        // It would hang into the picture of whoever speaks, before roofs that one wants to see, and on the crosshair of a walking machine.
+        Paper?.IsOn = !DialogManager.IsSpeaking && PlayerInteractionsManager.Instance is var riding && riding.IsDrivingAVehicle()
+            && riding.LastDrivableVehicle!.GetVehicleType() != VehicleType.Mech;
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
         Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.Share(LyingEase)) : place;
