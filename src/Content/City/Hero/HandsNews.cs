@@ -19,7 +19,7 @@ sealed class HandsNews : Row
         Add(words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
-        Clicked = _ => Tell($"Out of breath: stand still for {MathF.Ceiling(Rest(PlayerManager.Instance)):0} s");
+        Clicked = _ => Tell($"Out of breath: stand still for {Rest(PlayerManager.Instance)} s");
     }
 
     protected override void Started()
@@ -61,7 +61,7 @@ sealed class HandsNews : Row
     public static bool LacksBreathForTheLine(PlayerManager heroes)
         => heroes.DefaulAnimationController is { useRope: true } moves && heroes.Player.IsActive && heroes.Player.stats.stamina.Current < moves.StaminaCost;
 
-    static float Rest(PlayerManager heroes) => heroes.Player.RestFor(heroes.DefaulAnimationController.StaminaCost);
+    static int Rest(PlayerManager heroes) => heroes.Player.RestFor(heroes.DefaulAnimationController.StaminaCost);
 
     /// <summary>What keeps him from drawing another weapon, if anything does.</summary>
     public static string? Obstacle(Player hero)

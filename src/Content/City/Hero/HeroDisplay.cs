@@ -135,7 +135,7 @@ public sealed class HeroDisplay : Element
     /// <summary>Until he has enough for a leap or for his line.</summary>
     void CountRest()
     {
-        int left = (int)MathF.Ceiling(Hero.RestFor(Hero.StaminaPerJump));
+        int left = Hero.RestFor(Hero.StaminaPerJump);
         if (left == rest) return;
         rest = left;
         breath.Value = left == 0 ? Breath : $"{left} s";

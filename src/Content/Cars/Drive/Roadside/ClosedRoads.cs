@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Ui;
-
 namespace RooftopRedline.Content;
 
 /// <summary>Signs where a road leads to a map of its own.</summary>
@@ -9,10 +7,6 @@ static class ClosedRoads
     {
         new BoxCollider(9, 4, 9) { IsTrigger = true, Centre = new(0, 2, 0) },
         new LockedMapKeeper { mapName = map },
-        new SceneObject("Icon")
-        {
-            new EventIconRotator(),
-            new SceneObject("Words", new(0, 5, 0)) { new WorldText { Height = 0.7f, Colour = Palette.Pure, Text = map, Plate = Palette.Black.Fade(0.6f) } },
-        },
+        FloatingName.Build(map, above: 5, height: 0.7f),
     };
 }

@@ -40,9 +40,5 @@ static class ShopDoors
         };
     }
 
-    static Template Sign(string scene, string words) => new($"Misc/{scene}Icon", () => new SceneObject("Icon")
-    {
-        new EventIconRotator(),
-        new SceneObject("Words", new(0, SignHeight, 0)) { new WorldText { Height = 0.8f, Colour = Palette.Pure, Text = words, Plate = Palette.Black.Fade(0.6f) } },
-    });
+    static Template Sign(string scene, string words) => new($"Misc/{scene}Icon", () => FloatingName.Build(words, SignHeight, height: 0.8f));
 }

@@ -34,5 +34,5 @@ static class EventIcon
     }
 
     static SceneObject Words(float height, float size, Colour colour, string words = "")
-        => new("Words", new(0, height, -Before)) { new WorldText { Height = size, Colour = colour, Text = words, Reach = size * Legible, Plate = Palette.Black.Fade(0.6f) } };
+        => new("Words", new(0, height, -Before)) { new WorldText { Height = size, Colour = colour, Text = words, Reach = size * Legible, HasPlate = true } };
 }
