@@ -164,6 +164,20 @@ public sealed class FreeDriveTests
         Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
     }
 
+    /// <summary>It slid on its side, and rolled on over the street as soon as it had its wheels.</summary>
+    [Fact]
+    public void WhoeverGetsHisWheelsBackStands()
+    {
+        using var play = Open("Freeroam");
+        Car.Place(Car.Position + Vector3.UnitY, Rotations.FromAngles(new(0, Car.Angles.Y, 90)));
+        Body.Velocity = Car.Forward * 12;
+        play.Advance(0.3f);
+        Assert.True(Car.Up.Y < 0.3f && Body.Velocity.Length() > 6);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.True(Car.Up.Y > 0.9f && Body.Velocity.Length() < 1, $"{Car.Up} {Body.Velocity}");
+    }
+
     /// <summary>It was lifted up, turned onto its wheels, and came down on the awning of a shop.</summary>
     [Fact]
     public void BelowAnAwningTheWayBackIsTheRoad()
@@ -657,6 +671,26 @@ public sealed class FreeDriveTests
         }
         Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 20);
         Assert.True(RoadCar.IsWithTraffic(Car.Position, Car.Forward), $"{Car.Position}");
+    }
+
+    /// <summary>Along the promenade, say: the road that he came lies streets behind him.</summary>
+    [Theory]
+    [InlineData(255, 2.4f, -175, 90), InlineData(195, 7, 155, 270), InlineData(405, 2.4f, -285, 180)]
+    public void WhoeverLeftHisRoadLongAgoIsPutOntoTheNearestOne(float x, float y, float z, float heading)
+    {
+        using var play = Open("Freeroam");
+        play.Hold(Key.W);
+        play.Advance(4);
+        play.Release(Key.W);
+        Vector3 here = new(x, y, z);
+        Car.Place(here + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading));
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.True(RoadCar.IsWithTraffic!(Car.Position, Car.Forward) && Vector3.Distance(Car.Position, here) < 45, $"{Car.Position}");
     }
 
     /// <summary>Whoever came up a one-way street the wrong way goes on the right one, on his wheels as on the road.</summary>

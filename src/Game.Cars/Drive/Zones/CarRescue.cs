@@ -18,6 +18,7 @@ public sealed class CarRescue : DrivePart
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
     const float OwnWay = 60;                    // metres from where he left the course
+    const float NearBy = 40;                    // metres from where he is
     const float Stands = 12, Rolls = 10;        // kilometres per hour
     const float OnItsSide = 0.3f;               // how much of its roof still looks up
     const float Tries = 2.5f;                   // seconds until somebody who gets nowhere is told of the way out
@@ -76,6 +77,7 @@ public sealed class CarRescue : DrivePart
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
         {
+            if (Car.Up.Y < OnItsSide) StopCar();                // it slid, and he doesn't expect to roll on
             ResetCar();
             return;
         }
@@ -127,11 +129,21 @@ public sealed class CarRescue : DrivePart
             return (HasRoom(middle, ahead) ? middle : mark, ahead);
         }
         var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? (known.Position, known.Angles.Y);
+        if (Vector3.Distance(place, Car.Position) > NearBy && RoadNearBy() is var (road, along)) (place, heading) = (road, along);
         heading = WithTheTraffic(place, AlongTheStreet(place, heading));
         if (IsOutOfTheWay(place, heading)) return (place, heading);
         foreach (var before in RoadSide.Before(place, heading))
             if (IsOutOfTheWay(before, heading)) return (before, heading);
         return (place, heading);
+    }
+
+    /// <summary>Whoever has driven beside the road for a while, or just crossed one, left his trail far behind.</summary>
+    (Vector3 Place, float Heading)? RoadNearBy()
+    {
+        float heading = Car.Angles.Y;
+        foreach (var place in RoadSide.Around(Car.Position, heading, FromThere, NearBy))
+            if (IsOutOfTheWay(place, heading)) return (place, heading);
+        return null;
     }
 
     /// <summary>He may have come across it.</summary>

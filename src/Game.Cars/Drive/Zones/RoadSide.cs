@@ -31,6 +31,14 @@ static class RoadSide
         for (float along = 0; along < Farthest && RoadAt(place + back) is { } road; along += Apart) yield return place = road;
     }
 
+    /// <summary>Places on roads around this one, nearer ones first, and among equally near ones what lies behind him.</summary>
+    public static IEnumerable<Vector3> Around(Vector3 place, float heading, float from, float to)
+    {
+        for (float away = from; away <= to; away += Apart)
+            for (float aside = 180; aside > -180; aside -= 15)
+                if (RoadAt(place + Ways(heading + aside).Ahead * away) is { } road) yield return road;
+    }
+
     /// <summary>At the right of the lanes that lead his way: behind the next crossing the left ones may be the others'. On a wide place it stays where it is.</summary>
     public static Vector3 Of(Vector3 place, float heading)
     {
