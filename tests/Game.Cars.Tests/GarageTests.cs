@@ -340,7 +340,7 @@ public sealed class GarageTests
         using var play = Open();
         play.Click(Pages + "Start/Column/Menu/The race");
         play.Advance(0.5f);
-        Assert.Equal(("Circuit", DrivingPlaces.Circuit), (SceneLoaderManager.sceneNameToLoad, Saved.Text(SavedKeys.LastMap)));
+        Assert.Equal(("Circuit", MapNumbers.Circuit), (SceneLoaderManager.sceneNameToLoad, Saved.Text(SavedKeys.LastMap)));
     }
 
     /// <summary>Both games pay from one purse, whichever way one goes.</summary>

@@ -43,7 +43,7 @@ sealed class BendSign : Row
     protected override void Started()
     {
         // Who has won here is only told what he can't make, or he wouldn't listen.
-        driver = Saved.Int(SavedKeys.MapBestPlace(DrivingPlaces.Circuit)) == 1 ? winner : newcomer;
+        driver = Saved.Int(SavedKeys.MapBestPlace(MapNumbers.Circuit)) == 1 ? winner : newcomer;
         Every(LooksEvery, Look);
     }
 

@@ -61,7 +61,7 @@ static class CircuitRace
         return new("UI")
         {
             race, clock, deeds, prize, new RaceMileage { race = race }, screen.WayBack,
-            new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, new RaceSigns(race, lights),
+            new RaceRecord { race = race, clock = clock, mapID = MapNumbers.Circuit }, new RaceSigns(race, lights),
             new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { music },
             new Canvas { screen, new RaceResults(race, clock, deeds, prize, screen, ToGarage), pause, settings },
         };

@@ -46,7 +46,7 @@ static class RaceCars
         var stock = car.Get<StockCarProperties>();
         CarAssembly.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
         var model = Paint(car.Get<PartKeeperSimple>(), racer);
-        bool isWarned = Saved.Int(SavedKeys.MapBestPlace(DrivingPlaces.Circuit)) == 1;
+        bool isWarned = Saved.Int(SavedKeys.MapBestPlace(MapNumbers.Circuit)) == 1;
         var engine = RaceTuning.OfRival(own, car.Get<Body>(), racer.Pace * (isWarned ? Warned : 1));
         engine.brakeEffects = Lamps(car, model);
         car.Add(engine);

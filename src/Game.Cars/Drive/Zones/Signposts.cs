@@ -14,8 +14,8 @@ public sealed class Signposts : DrivePart
     {
         lockedMapInfo.Value = mapName switch
         {
-            "PORT" => Closed("the Harbour", "020"),
-            "COUNTRYSIDE" => Closed("Windmill Valley", "030"),
+            "PORT" => Closed("the Harbour", MapNumbers.Harbour),
+            "COUNTRYSIDE" => Closed("Windmill Valley", MapNumbers.Valley),
             "BUY A CAR" => "  You need to buy a car to explore the rest of the world! Complete the available challenges and drive to the CAR SHOP."
                 + " Remember, you are driving your TEST car right now!",
             _ => lockedMapInfo.Value,

@@ -8,9 +8,9 @@ namespace RooftopRedline.Content;
 /// <param name="HasOwnHour">It is always driven at the hour in its file.</param>
 sealed record DriveMap(string ID, string Folder, string Music, string ByDay = "city_day", string ByNight = "city_night", bool HasOwnHour = false)
 {
-    public static readonly DriveMap Bay = new("010", "Bay", "drive_coast_road"),
-        Port = new("020", "Port", "drive_second_gear", "harbour", "harbour", HasOwnHour: true),
-        Countryside = new("030", "Countryside", "drive_second_gear", "park", HasOwnHour: true);
+    public static readonly DriveMap Bay = new(MapNumbers.Bay, "Bay", "drive_coast_road"),
+        Port = new(MapNumbers.Harbour, "Port", "drive_second_gear", "harbour", "harbour", HasOwnHour: true),
+        Countryside = new(MapNumbers.Valley, "Countryside", "drive_second_gear", "park", HasOwnHour: true);
 
     public static readonly DriveMap[] All = [Bay, Port, Countryside];
 }

@@ -3,14 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>Where one can drive, in the order of their numbers. What costs nothing is open from the start, and comes first.</summary>
 static class DrivingPlaces
 {
-    public const string Circuit = "015";
-
     public static readonly Template[] Templates =
     [
-        Place("010", "Marisol Bay", "All of it, and the sea on the left.", 0, "Freeroam"),
-        Place(Circuit, "Cape Marisol", $"Three laps in race trim. First to last: {Pay}.", 0, "Circuit"),
-        Place("020", "Harbour, After Hours", "The gates are shut. The ramps aren't.", 5_000, "HarbourNight"),
-        Place("030", "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 15_000, "Countryside"),
+        Place(MapNumbers.Bay, "Marisol Bay", "All of it, and the sea on the left.", 0, "Freeroam"),
+        Place(MapNumbers.Circuit, "Cape Marisol", $"Three laps in race trim. First to last: {Pay}.", 0, "Circuit"),
+        Place(MapNumbers.Harbour, "Harbour, After Hours", "The gates are shut. The ramps aren't.", 5_000, "HarbourNight"),
+        Place(MapNumbers.Valley, "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 15_000, "Countryside"),
     ];
 
     /// <summary>From the first to the last who comes in.</summary>
@@ -18,7 +16,7 @@ static class DrivingPlaces
 
     static Template Place(string number, string title, string words, int price, string scene) => new("MapObjects/" + number, () =>
     {
-        var place = new MapKeeper { mapID = number, mapTitle = title, mapText = words, mapPrice = price, mapSceneName = scene, mapIsRace = number == Circuit };
+        var place = new MapKeeper { mapID = number, mapTitle = title, mapText = words, mapPrice = price, mapSceneName = scene, mapIsRace = number == MapNumbers.Circuit };
         if (price > 0) Count(place);
         return new(number) { place };
     });

@@ -21,7 +21,7 @@ public sealed class StartPage : Element
         string mine = "";
         garage.lineUp.CarShown += () => mine = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
         Option drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam")), bay = Way("The bay", () => mine, () => Choose(garage, "Freeroam"));
-        Way("The race", static () => "Three laps, three others, one first place.", () => garage.maps.DriveAt(DrivingPlaces.Circuit));
+        Way("The race", static () => "Three laps, three others, one first place.", () => garage.maps.DriveAt(MapNumbers.Circuit));
         var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         Way("Roof runs", static () => "From light to light, against the clock.", runs);
         Way("Places", static () => "The cape, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
