@@ -103,6 +103,27 @@ public sealed class EventDriveTests
         }
     }
 
+    /// <summary>Too late and too little, or not at all: the rail outside leads him on to the gate, and he neither climbs it nor falls off behind it.</summary>
+    [Theory]
+    [InlineData(14, 0.4f), InlineData(18, 0.4f), InlineData(12, 0), InlineData(17, 0), InlineData(24, 0)]
+    public void WhoeverMissesABendSlidesOnToTheGate(float speed, float steers)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var course = CourseEvents.All.First(static one => one is { eventName: "Tiles Optional", Level: 0 });
+        Start(play, course);
+        var (car, bend) = (TheManager.carObject.Transform, course.Pieces.Last(static placed => placed.Piece == "deck_bend"));
+        car.Place(bend.At + Vector3.UnitY * 0.4f, Rotations.About(Vector3.UnitY, bend.Facing));
+        car.Position -= car.Forward * 8;
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
+        play.Hold(Key.W);
+        play.Advance(1);
+        if (steers > 0) play.Hold(Key.D);
+        play.Advance(steers);
+        play.Release(Key.D);
+        play.Advance(4);
+        Assert.True(car.Position.Y > bend.At.Y - 0.5f, $"{car.Position:0.0}, the bend lies at {bend.At:0.0}");
+    }
+
     /// <summary>It comes right behind a gate or a pair of boxes, where everybody looks straight on; behind those lies the sea.</summary>
     [Theory]
     [InlineData("Freeroam", "Down from the Mast", -40, -1), InlineData("HarbourNight", "Mind the Cargo", 110, 1)]
