@@ -13,7 +13,7 @@ public sealed class EntryCard : PartCard
     {
         Title = title;
         this.High(160);
-        Add(new Column(8) { picture, new Text(title, TextStyle.SmallStrong) }.Aligned(0.5f, 0.5f).Fill(8, 8, 8, 8));
+        Add(new Column(2) { picture, new Text(title, TextStyle.SmallStrong) }.Aligned(0.5f, 0.5f).Fill(8, 6, 8, 12));
         Add(tick.TopRight(10, 10));
     }
 
