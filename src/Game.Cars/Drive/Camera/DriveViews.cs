@@ -8,7 +8,8 @@ public sealed class DriveViews : DrivePart
     public string currentCameraMode = "";               // "TPS", "Inside", "Hood" or "Cinematic"
     public int currentCameraModeNumber;                 // 1 while it stands farther away
     public bool usingCinematicCamera;
-    public Element finishedEventCinematicFade = null!;
+    public Element finishedEventCinematicFade = null!, viewNotice = null!;
+    public Text viewLabel = null!;
 
     public SoundSource clickAudioSource = null!;
     public Sound? generalClick;
@@ -55,6 +56,20 @@ public sealed class DriveViews : DrivePart
 
     /// <summary>One key goes through all of them: near, far, from the hood, from the seat, and as in a film, which is nothing for a run.</summary>
     public void NextView()
+    {
+        SwitchView();
+        viewLabel.Value = currentCameraMode switch
+        {
+            "Hood" => "From the bonnet",
+            "Inside" => "From the driver's seat",
+            "Cinematic" => "A film of your car. Steer by another view",
+            _ => currentCameraModeNumber == 1 ? "From farther behind" : "From behind",
+        };
+        viewNotice.IsShown = false;
+        viewNotice.IsShown = true;
+    }
+
+    void SwitchView()
     {
         var (mode, isFar) = (currentCameraMode, currentCameraModeNumber == 1);
         if (mode == "TPS" && !isFar)

@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 sealed class FoundThings : Column
 {
     const float BelowOffers = 150;                                      // units, where a run has something to offer
-    const float CashShows = 1.6f, MapShows = 4, PointsShow = 2;         // seconds
+    const float CashShows = 1.6f, MapShows = 4, PointsShow = 2, ViewShows = 2.5f;         // seconds
 
     readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), points = new("", TextStyle.Strong);
     readonly EventRun run;
@@ -14,7 +14,7 @@ sealed class FoundThings : Column
     readonly string[] onThisMap;
     int known = -1;
 
-    public FoundThings(RoadFinds finds, EventRun run, CarRescue rescue, IEnumerable<string> diamondsOnThisMap) : base(14)
+    public FoundThings(RoadFinds finds, EventRun run, CarRescue rescue, DriveViews views, IEnumerable<string> diamondsOnThisMap) : base(14)
     {
         this.run = run;
         onThisMap = [.. diamondsOnThisMap];
@@ -32,11 +32,13 @@ sealed class FoundThings : Column
         finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("Repair picked up: as good as new", TextStyle.Strong)).Named("Repaired");
         rescue.returnedLabel = new Text("", TextStyle.Strong);
         rescue.returnedNotice = Notice.Found("reset", Palette.Sky, CashShows, rescue.returnedLabel).Named("Returned");
+        views.viewLabel = new Text("", TextStyle.Strong);
+        views.viewNotice = Notice.Found("camera", Palette.Sky, ViewShows, views.viewLabel, new KeyCap(Key.C)).Named("View");
         finds.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
         finds.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
         finds.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
         finds.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
-        Add(rescue.returnedNotice, finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
+        Add(rescue.returnedNotice, views.viewNotice, finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
         Add(finds.generalCashParent, finds.diamondCollectParent, finds.mapCollectedParent, earned);
     }
 
