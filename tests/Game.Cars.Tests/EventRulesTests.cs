@@ -86,6 +86,20 @@ public sealed class EventRulesTests : IDisposable
         Assert.True(Drive.Run.IsEventRunning);
     }
 
+    /// <summary>Nobody finds them while he drives.</summary>
+    [Fact]
+    public void TheStartingLineNamesHandbrakeAndNitro()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Drive.Start.StartEvent();
+        play.AdvanceUntil(IsTold, atMost: 3);
+        Assert.False(Drive.Run.IsEventRunning);
+        play.AdvanceUntil(() => !IsTold(), atMost: 6);
+        Assert.True(Drive.Run.IsEventRunning);
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Nitro, for", StringComparison.Ordinal));
+    }
+
     void Begin()
     {
         Drive.Start.StartEvent();

@@ -9,7 +9,7 @@ static class EventScreens
     public static Element OnDisplay(MenuController menu) => new Element("Events")
     {
         new TimeTrialBoard(menu), new ParkourBoard(menu), new StreetShowBoard(menu), new DriftBoard(menu),
-        new BoostNote(menu.Boosts), new Countdown(menu.Start),
+        new BoostNote(menu.Boosts), new Countdown(menu.Start), new StartKeys(menu.Start).Bottom(30),
     }.InReach();
 
     public static Element[] InFront(MenuController menu)
