@@ -555,8 +555,11 @@ public sealed class FreeDriveTests
         foreach (int metres in (int[])[30, 50])
         {
             Drive.Bonus.CashBonusAreaEnter();
+            play.Advance(0.02f);
+            Assert.False(Drive.Bonus.bonusCashPivot.IsShown);               // "+0" is no praise
             (Drive.Scores.scoreType, Drive.Scores.scoreToShow) = ("drift", Drive.Scores.scoreToShow + metres);
             play.Advance(0.02f);
+            Assert.True(Drive.Bonus.bonusCashPivot.IsShown);
             Drive.Scores.FinishedScore();
             play.Advance(0.3f);
         }

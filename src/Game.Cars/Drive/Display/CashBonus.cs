@@ -33,6 +33,7 @@ public sealed class CashBonus : DrivePart
         float cash = scores.scoreType == DriveScores.Drift ? scores.scoreToShow - bonusStartedScore : scores.jumpScore * CashPerJumpedMetre;
         bonusCashTemp = Math.Max(0, (int)MathF.Round(cash));        // a drift that was lost begins again at nothing
         bonusCashLabel.Write($"+{bonusCashTemp:N0}");
+        bonusCashPivot.IsShown = bonusCashTemp > 0;
     }
 
     public void CashBonusAreaEnter() => (cashBonusActive, bonusStartedScore) = (true, Drive.Scores.scoreToShow);
