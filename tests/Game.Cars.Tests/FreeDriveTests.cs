@@ -94,10 +94,11 @@ public sealed class FreeDriveTests
         Car.Position = play.World.Find(door)!.Transform.Position + Vector3.UnitY * 0.5f;
         play.AdvanceUntil(() => Drive.Signposts.shopEnterParent.IsShown, atMost: 2);
         play.Tap(Key.Enter);
-        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 20);
-        play.Advance(2);
+        play.AdvanceUntil(() => MainGarageManager.instance?.UIroot.IsActive == true, atMost: 20);
+        play.Tap(Key.Enter);                    // impatient, and it would press what comes up there
+        play.Advance(1);
         var garage = MainGarageManager.instance!;
-        Assert.Equal((page, false), (garage.currentMenu, garage.start.driveParent.IsActive));
+        Assert.Equal((page, false, false), (garage.currentMenu, garage.start.driveParent.IsActive, garage.purchase.buyConfirmationParent.IsActive));
     }
 
     [Fact]

@@ -235,6 +235,9 @@ public sealed class GarageTests
         Garage.roster.OpenCars();
         Garage.start.DriveButton();
         play.Advance(0.1f);
+        play.Tap(Key.Enter);                    // twice, before he has read the question
+        play.Advance(1);
+        Assert.Equal(GaragePage.Drive, Garage.page);
         play.Tap(Key.Enter);
         play.Tap(Key.Escape);                   // he is on his way
         Assert.False(Garage.messages.exitGameConfirmation.IsActive);

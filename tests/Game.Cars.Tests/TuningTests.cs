@@ -148,7 +148,7 @@ public sealed class TuningTests
         DriveIn("Freeroam");
         play.World.Find<MenuController>()!.Pause.BackToGarageButton();
         play.AdvanceUntil(() => Garage != null, atMost: 20);
-        play.Advance(1.2f);
+        play.Advance(1.6f);
         play.Tap(Key.Escape);               // from the cars
         play.Advance(0.6f);
         play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Column/Menu/Places");

@@ -75,6 +75,7 @@ public sealed partial class MainGarageManager
     public IEnumerator<Wait> uirootopen()
     {
         yield return Wait.Seconds(ScreensAfter);
+        if (page != GaragePage.Start) UIroot.Unasked = StartMenu.SecondPress;       // of the key that led through the door
         UIroot.IsShown = true;
     }
 

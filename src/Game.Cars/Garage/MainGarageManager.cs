@@ -45,7 +45,7 @@ public sealed partial class MainGarageManager : Component
     public readonly GarageMusic music;
     public readonly GarageLinks links;
 
-    public Element UIroot = null!;
+    public Panel UIroot = null!;
     public SoundSource effectAudioSource = null!, clickAudioSource = null!;
 
     public MainGarageManager()

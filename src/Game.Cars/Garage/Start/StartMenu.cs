@@ -9,6 +9,13 @@ public sealed class StartMenu(MainGarageManager garage) : GarageSection(garage)
     public Element stuntbutton = null!, openworldbutton = null!;
     public Skin?[] selectedsprite = [], Unslselectedsprite = [];       // of the first and the second of them
 
+    /// <summary>Whoever presses twice has answered the first question only.</summary>
+    public bool HasJustAsked => World.Clock.RealTime < askedAt + SecondPress;
+
+    internal const float SecondPress = 0.5f;            // seconds
+
+    double askedAt = double.NegativeInfinity;
+
     internal void Begin()
     {
         if (Saved.Int(SavedKeys.Mode) == 0)
@@ -60,6 +67,7 @@ public sealed class StartMenu(MainGarageManager garage) : GarageSection(garage)
     public void DriveButton()
     {
         Cars.TakeShownCar();
+        askedAt = World.Clock.RealTime;
         Garage.Show(GaragePage.Drive);
         Rig.cameraCenter.Turn(y: 40, z: 0);
         Rig.cameraCenter.Move(x: 0, y: Rig.startedCameraCenterPos.Y, z: 0.1f);

@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Drives on into the garage and opens the right page there.</summary>
 sealed class ShopVisit(Action<MainGarageManager> open) : Component
 {
-    const float DoorOpens = 1;              // seconds
+    const float DoorOpens = 0.5f;           // seconds: before the page is seen
 
     protected override void Created() => Object.OutliveScenes();
 

@@ -20,7 +20,10 @@ public sealed class StartPage : Element
         this.Fill().In(Palette.Pure);
         string mine = "";
         garage.lineUp.CarShown += () => mine = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
-        Option drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam")), bay = Way("The bay", () => mine, () => Choose(garage, "Freeroam"));
+        Option drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam")), bay = Way("The bay", () => mine, () =>
+        {
+            if (!garage.start.HasJustAsked) Choose(garage, "Freeroam");
+        });
         Way("The race", static () => "Three laps, three others, one first place.", () => garage.maps.DriveAt(MapNumbers.Circuit));
         var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         Way("Roof runs", static () => "From light to light, against the clock.", runs);
