@@ -902,6 +902,22 @@ public sealed class RidingTests : IDisposable
         Assert.True(Riding.inVehicle);
     }
 
+    /// <summary>It wedged itself between the tables of a café, and he crept along behind it.</summary>
+    [Fact]
+    public void NobodyPushesAFelledTreeDownTheStreet()
+    {
+        var car = Take<DrivableVehicle>(CityCars.Notary);
+        var before = car.Transform.Position + Vector3.UnitZ * (CityCars.Notary.Size.Z / 2 + 1);
+        var tree = Play.World.Add(new SceneObject("Tree", before, layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(6, 0.9f, 0.7f) { Centre = new(0, 0.45f, 0) }, new PseudoDynamicObject { m_Config = new() { BodyMass = 900 } },
+        });
+        tree.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => car.Speed() > 40, atMost: 5);
+    }
+
     [Theory, MemberData(nameof(TwoWheelers))]
     public void GetsAwayFromAWallAndOutOfTheSea(string name)
     {

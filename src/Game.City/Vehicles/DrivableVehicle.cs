@@ -93,14 +93,11 @@ public abstract partial class DrivableVehicle : Component, IInitable
         verySlowUpdateProc = new SlowUpdateProc(VerySlowUpdate, VerySlowUpdatePeriod);
         isTransformer = Object.Find<CarTransformer>() != null;
         Object.Add(new Ram());
-        Object.Add(new PushesThrough(Pushes, fells: GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)));       // nobody pedals a palm over
+        Object.Add(new PushesThrough(() => Gas != 0, fells: GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)));       // nobody pedals a palm over
         if (GetVehicleType() is not (VehicleType.Copter or VehicleType.Mech)) HelpPlayer(new FollowsWalls(() => Gas, () => Steer));
         if (GetVehicleType() is VehicleType.Car or VehicleType.Tank) HelpPlayer(new RollsBack(() => IsOverturned, () => Gas != 0 || MathF.Abs(Steer) > PushesThrough.Gas));
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
-
-    /// <summary>Nobody who is new at the wheel stays wedged between a sign and a tree.</summary>
-    bool Pushes() => Gas != 0 && MathF.Abs(Speed()) < PushesThrough.Standing;
 
     /// <summary>What the player wants of it: 0 unless he steps firmly on a pedal.</summary>
     internal float Gas

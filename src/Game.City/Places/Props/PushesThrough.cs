@@ -2,14 +2,15 @@ namespace Game.GlobalComponent;
 
 /// <summary>
 /// A car that stands against a bin or a lamp has no run-up to knock it over; its engine does it. What lies already, held by a wall or by the next lamp,
-/// no longer stops it.
+/// no longer stops it, and isn't pushed along down the whole street either.
 /// </summary>
-/// <param name="pushes">Whether it stands although its driver steps on the gas.</param>
+/// <param name="pushes">Whether its driver steps on the gas.</param>
 /// <param name="fells">Whether it is strong enough for what stands.</param>
 public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Component
 {
-    public const float Standing = 4, Gas = 0.5f;        // kilometres per hour; share of the pedal's way
+    public const float Gas = 0.5f;                      // share of the pedal's way
 
+    const float Standing = 4, Crawling = 20;            // kilometres per hour, against what stands and what lies
     const float Patience = 0.5f;                        // seconds
 
     double since, lastFelt;
@@ -18,9 +19,11 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
     {
         var family = PseudoDynamicObject.StandingAt(contact.Other);
         var fallen = family == null ? PseudoDynamicObject.FallenAt(contact.Other) : null;
-        if (((fells ? family : null) ?? fallen?.m_Config) is not { } thing || thing.BodyMass > Object.Get<Body>().Mass) return;
+        var body = Object.Get<Body>();
+        if (((fells ? family : null) ?? fallen?.m_Config) is not { } thing || thing.BodyMass > body.Mass) return;
+        bool isHeld = pushes() && body.Velocity.Length() * 3.6f < (fallen != null ? Crawling : Standing);
         // Whatever it touches: a felled tree has a trunk and a crown, and lies on the next lamp.
-        if (Clock.StepTime - lastFelt > Patience || !pushes()) since = Clock.StepTime;
+        if (Clock.StepTime - lastFelt > Patience || !isHeld) since = Clock.StepTime;
         lastFelt = Clock.StepTime;
         if (Clock.StepTime - since <= Patience) return;
         if (fallen != null) fallen.GiveWay();

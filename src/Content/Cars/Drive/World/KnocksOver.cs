@@ -26,7 +26,7 @@ sealed class KnocksOver : Component
         foreach (var family in families) family.FliesOff = true;
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision { Loosened = CourseKit.Loosen });
-        TheManager.carObject.Add(new PushesThrough(Pushes));
+        TheManager.carObject.Add(new PushesThrough(static () => Gas() != 0));
         TheManager.carObject.Add(new ShovesCars(Gas));
         var size = TheManager.carObject.Get<BoxCollider>().Size;
         TheManager.carObject.Add(new GlancesOff(size.X));
@@ -36,8 +36,6 @@ sealed class KnocksOver : Component
         TheManager.carObject.Add(new RollsBack(static () => TheManager.carObject.Transform.Up.Y < OnItsSide, static () => Gas() != 0));
         Every(TidiesEvery, () => TidyUp(all: false));
     }
-
-    static bool Pushes() => TheManager.kerv_controller.speed < PushesThrough.Standing && Gas() != 0;
 
     static float Gas() => TheManager.kerv_controller is var car && MathF.Max(car.gasInput, car.brakeInput) > PushesThrough.Gas ? car.direction : 0;
 
