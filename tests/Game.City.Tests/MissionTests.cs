@@ -267,7 +267,7 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.InRange(play.World.Graphics.Sky.Sun.Length(), 0, sun * 0.6f);
     }
 
-    /// <summary>He wakes in the hospital, sees how far he came, and may go down again at once.</summary>
+    /// <summary>He wakes in the hospital, sees how far he came before he can run into the road, and may go down again at once.</summary>
     [Fact]
     public void ADefeatMayBeAnsweredAtOnce()
     {
@@ -277,7 +277,11 @@ public sealed class MissionTests(ITestOutputHelper output)
         Hero.Die();
         play.AdvanceUntil(static () => !Hero.Dead, atMost: 10);
         Assert.False(Known.m_CurrentBoss.IsActive);     // it doesn't strike at him in the hospital
+        var bed = Hero.Transform.Position;
+        play.Hold(Key.W);
         play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 25);
+        play.Release(Key.W);
+        Assert.InRange(Vector3.Distance(bed, Hero.Transform.Position), 0, 0.5f);
         Assert.True(Missions.State() is MissionState.End);
         play.Tap(Key.Enter);                            // again
         Assert.True(GameplayUtils.OnPause);

@@ -111,7 +111,7 @@ static class GameScreens
             new SceneObject("Combos") { display.Hero.Combo.Combos },
             new Canvas
             {
-                display, weapons, pause, map, quests, shop, skills, level, goals, settings, waiting, cutscene, dialog, reward, offer,
+                display, missions.Dark, weapons, pause, map, quests, shop, skills, level, goals, settings, waiting, cutscene, dialog, reward, offer,
                 metro, missions.Windows[0], missions.Windows[1], missions.Windows[2],
                 missions.Windows[3], won, lost, home, cover, daily, question, death, achieved,
             },

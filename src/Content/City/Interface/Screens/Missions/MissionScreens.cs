@@ -13,6 +13,7 @@ sealed class MissionScreens
     });
 
     public readonly Element[] Windows;
+    public readonly Element Dark = new MissionDark();   // below the pause, so that nothing waits behind it for ever
     public readonly SceneObject Services;               // hang above the windows, which are off most of the time
 
     /// <param name="hidden">What would only be in the way during a fight.</param>
@@ -34,6 +35,7 @@ sealed class MissionScreens
         {
             missions.LeaveHimAlone();
             view.ActivateBossHpBar(false);
+            Dark.IsShown = missions.CanGiveUp;
         };
         missions.WentHome += () => view.ActivateBossHpBar(false);
         var doorstep = new Doorstep(missions, view.MissionSelectedHandler);
