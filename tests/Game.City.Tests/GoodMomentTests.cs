@@ -69,6 +69,24 @@ public sealed class GoodMomentTests
         Assert.True(PlayerManager.Instance.AnimationController.RopeThrownAt > 0);
     }
 
+    /// <summary>He reads what he has earned when they have lost him, however long that takes.</summary>
+    [Fact]
+    public void NoRewardComesWithThePoliceBehindHim()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(2);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -PlayerRelations.OneStarWeight);
+        FactionsManager.Instance.SeenByPolice();
+        stage.Play.Find<QwestCompleteViewController>().Show(new() { MoneyReward = 100 }, "A job");
+        for (int seconds = 0; seconds < 20; seconds++, stage.Play.Advance(1))
+        {
+            FactionsManager.Instance.SeenByPolice();
+            Assert.False(GameplayUtils.OnPause);
+        }
+        FactionsManager.Instance.ResetPoliceRelations();
+        stage.Play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 1);
+    }
+
     /// <summary>Between two keys a card came up in his run.</summary>
     [Fact]
     public void WhoeverLetsGoOfTheKeysForAMomentIsStillOnHisWay()

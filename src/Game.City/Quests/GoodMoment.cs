@@ -20,6 +20,12 @@ public static class GoodMoment
     /// <summary>For what fills the picture: he has stopped, holds on to nothing, and everybody has finished speaking.</summary>
     public static bool IsForCard => IsNow && HasPaused && !Hangs && !DialogManager.IsBusy;
 
+    /// <summary>Nor with the police behind him: for what he has earned.</summary>
+    public static bool IsForReward => IsForCard && !IsHunted;
+
+    /// <summary>He has no time to read, whatever he is doing.</summary>
+    public static bool IsHunted => PlayerManager.Instance is { Player: var hero } && (FactionsManager.Instance.IsPlayerWanted || hero.IsUnderFire);
+
     /// <summary>Nor while he runs, climbs or fights, and never between two leaps: for what can wait until he has stood still for a breath.</summary>
     public static bool IsQuiet => IsNow && !IsInHaste && !DialogManager.IsBusy && World.Current.Clock.GameTime >= quietFrom.Value;
 

@@ -4,8 +4,8 @@ namespace Game.GlobalComponent.Qwest;
 
 /// <summary>
 /// Shows what a quest has paid, or offers what it was about. The game stands still until the player has seen it. It waits until everybody has
-/// finished speaking, and until the hero has his feet on the ground. A reward that has waited for too long is no news any more: he has read at the
-/// picture's edge what he got.
+/// finished speaking, until the hero has his feet on the ground, and until the police has lost him. A reward that has waited for too long after that
+/// is no news any more: he has read at the picture's edge what he got.
 /// </summary>
 public sealed class QwestCompleteViewController : Component
 {
@@ -21,6 +21,7 @@ public sealed class QwestCompleteViewController : Component
 
     readonly Queue<(bool IsOffer, double Until, Action Show)> waiting = [];
     bool timeWasFreezed;
+    double hunted;                          // seconds in which nobody could have read it
 
     // ---- news ----------------------------------------------------------------------------------------------------------
 
@@ -37,14 +38,14 @@ public sealed class QwestCompleteViewController : Component
     /// <summary>An offer takes the place of the reward before it, which the player would have to close first otherwise.</summary>
     void ShowWhenPossible(bool isOffer, Action show)
     {
-        waiting.Enqueue((isOffer, isOffer ? double.PositiveInfinity : Clock.GameTime + News, show));
+        waiting.Enqueue((isOffer, isOffer ? double.PositiveInfinity : Clock.GameTime - hunted + News, show));
         ShowWaiting();
     }
 
     void ShowWaiting()
     {
-        while (!timeWasFreezed && waiting.TryPeek(out var old) && Clock.GameTime > old.Until) waiting.Dequeue();
-        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : GoodMoment.IsForCard))
+        while (!timeWasFreezed && waiting.TryPeek(out var old) && Clock.GameTime - hunted > old.Until) waiting.Dequeue();
+        while (waiting.TryPeek(out var next) && (next.IsOffer ? timeWasFreezed || GoodMoment.IsForCard : !timeWasFreezed && GoodMoment.IsForReward))
             waiting.Dequeue().Show();
     }
 
@@ -139,6 +140,7 @@ public sealed class QwestCompleteViewController : Component
     protected override void Frame()
     {
         if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
+        if (GoodMoment.IsHunted) hunted += Clock.FrameTime;
         ShowWaiting();
     }
 
