@@ -268,6 +268,29 @@ public sealed class PoliceTests
         Assert.Equal(isWanted, FactionsManager.Instance.IsPlayerWanted);
     }
 
+    /// <summary>Whoever a job sets him against has a street behind him.</summary>
+    [Theory]
+    [InlineData(true, true, 0)]
+    [InlineData(true, false, -2)]
+    [InlineData(false, true, -2)]
+    public void AStrayShotIsNoCrimeWhileHisJobIsAFight(bool isAskedToFight, bool areTheyThere, float crimes)
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()],
+            quests: static () => new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() });
+        stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        if (isAskedToFight) GameEventManager.Instance.MarkedQwest = new([new ComboTask()]);
+        if (areTheyThere) PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("VelvetRunner"), new(0, 0, 12), Quaternion.Identity);
+        var student = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(3, 0, 20), Quaternion.Identity).StatusNpc;
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: -4);
+        var model = Fleet.TemplateOf(CityCars.Notary);
+        var driver = PoolManager.Instance.GetFromPool<DummyDriver>(StreetDrivers.Weights([model]).GetVehicleDriver(model)!, car.Transform.Position, Quaternion.Identity);
+        driver.Object.SetParent(car.Object);
+        driver.InitDriver(car);
+        foreach (HitEntity behind in new HitEntity[] { student, car.GetVehicleStatus() })
+            behind.OnHit(DamageType.Bullet, stage.Player, 1, behind.Transform.Position, Vector3.UnitZ, 0);
+        Assert.Equal(crimes, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+    }
+
     /// <summary>No street leads there, and some of those who come have to turn first. To a mole across the bay they used to drive through the water, and sank.</summary>
     [Theory]
     [InlineData(-125, -100, 20)]

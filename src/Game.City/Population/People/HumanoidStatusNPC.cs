@@ -47,7 +47,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
     {
         bool isByHero = owner is { Faction: Faction.Player };
         IsOnlyBrushed = isByHero && damageType == DamageType.Collision && (IsBumped || damage < LightKnock);
-        if (isByHero) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
+        if (isByHero && !GameEventManager.IsStray(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
         if (IsOnlyBrushed) damage = Health.Bearable(damage, Bruised);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }

@@ -83,7 +83,7 @@ public sealed partial class VehicleStatus : HitEntity
         UpdateSmokeState();
         if (currentSmokeState == SmokeState.Critical) IgniteCar();
         if (own || owner is not Player) return;
-        WorsenRelations();
+        WorsenRelations(type);
         if (type == DamageType.MeleeHit) CallDriverOut(owner);
     }
 
@@ -123,9 +123,9 @@ public sealed partial class VehicleStatus : HitEntity
 
     public override void SpecifficEffect(Vector3 hitPos) => SparksHitEffect.Instance?.Emit(hitPos);
 
-    void WorsenRelations()
+    void WorsenRelations(DamageType type)
     {
-        if (rootDrivableVehicle!.CurrentDriver is { } driver) FactionsManager.Instance.PlayerAttackHuman(driver);
+        if (rootDrivableVehicle!.CurrentDriver is { } driver && !GameEventManager.IsStray(type, driver)) FactionsManager.Instance.PlayerAttackHuman(driver);
     }
 
     public void Repair(float amount)
