@@ -174,15 +174,14 @@ public sealed class StoryTests(ITestOutputHelper output)
     [InlineData(18.5, 16.5, false)]
     [InlineData(23, 16.5, true)]
     [InlineData(10, 20, true)]
-    public void TheSunRunsOnlyToAnotherPartOfTheDay(float now, float wanted, bool runs)
+    public void AStoryWaitsOnlyForAnotherPartOfTheDay(float now, float wanted, bool waits)
     {
         var sky = new SkyChanges();
         using var play = PlaySession.Open(new SceneObject("Sky") { new Daylight { Hour = now }, sky });
-        sky.Become(wanted);
-        Assert.Equal(runs, sky.IsRunning);
+        Assert.Equal(waits, sky.Keep(wanted));
     }
 
-    /// <summary>Evening comes before Amparo says that it is dark, and the ferry turns while Bruno does: time stands still, but one sees both.</summary>
+    /// <summary>Evening comes behind a black picture before Amparo says that it is dark, and the ferry turns while Bruno does: time stands still, but one sees both.</summary>
     [Fact]
     public void TheNightFerryTurnsBeforeHisEyes()
     {
@@ -194,8 +193,10 @@ public sealed class StoryTests(ITestOutputHelper output)
         runner.StartQwest(quest);
         var light = play.Find<Daylight>();
         Assert.InRange(light.Hour, 8, 12);
-        play.AdvanceUntil(static () => DialogManager.Instance.DialogText.Value.Length > 1, atMost: 4);
-        Assert.Equal(20, light.Hour, 0.1f);
+        play.AdvanceUntil(() => light.Hour > 12, atMost: 1);
+        Assert.Equal((20, true), (light.Hour, BlackScreenShow.IsDark));
+        play.AdvanceUntil(static () => DialogManager.Instance.DialogText.Value.Length > 1, atMost: 3);
+        Assert.False(BlackScreenShow.IsDark);
         new StoryPlayer(play).Listen();
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(72, 4.1f, -449.5f));
         play.Advance(1);

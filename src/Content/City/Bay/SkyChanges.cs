@@ -8,7 +8,6 @@ namespace RooftopRedline.Content;
 public sealed class SkyChanges : Component
 {
     public float Stays = 150;               // seconds in which a story keeps its hour
-    public float Running = 2.6f;            // seconds in which it gets that late
 
     const float Dark = 20, Night = 8, Bit = 3;          // hours: the first one of the night, how long that lasts, and what else is a bit later
 
@@ -19,7 +18,6 @@ public sealed class SkyChanges : Component
 
     Daylight daylight = null!;
     double keptUntil;
-    float ahead, speed;                     // hours that the sun still runs, and hours a second
 
     protected override void Created()
     {
@@ -28,28 +26,22 @@ public sealed class SkyChanges : Component
     }
 
     /// <summary>
-    /// Where a story begins at an hour of its own: the sun runs there before somebody speaks, so that one sees how late it gets. Whoever comes a bit
-    /// later than that isn't sent back, nor does a whole day run past whoever is sent into the night at night.
+    /// A story plays at an hour of its own, so it stays as late as it is. Is that another part of the day? Whoever comes a bit later isn't sent back,
+    /// nor does a whole day go by for whoever is sent into the night at night.
     /// </summary>
-    public void Become(float hour)
+    public bool Keep(float hour)
     {
         keptUntil = Clock.GameTime + Stays;
-        ahead = Later(hour - daylight.Hour);
-        if (ahead > 24 - (hour >= Dark ? Night : Bit)) ahead = 0;
-        speed = ahead / Running;
+        float ahead = Later(hour - daylight.Hour);
+        return ahead > 0 && ahead <= 24 - (hour >= Dark ? Night : Bit);
     }
 
-    public bool IsRunning => ahead > 0;
+    public void Become(float hour) => daylight.Hour = hour;
 
     static float Later(float hours) => (hours % 24 + 24) % 24;
 
     protected override void Frame()
     {
-        if (ahead > 0)
-        {
-            float step = MathF.Min(ahead, speed * Clock.RealFrameTime);
-            (daylight.Hour, ahead) = (Later(daylight.Hour + step), ahead - step);
-        }
         lastHour.Value = daylight.Hour;
         float from = 0;
         foreach (var (until, lasts) in stages)

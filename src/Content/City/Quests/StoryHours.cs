@@ -1,19 +1,27 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A night ferry leaves at night: where the story names an hour, the sun runs there before anybody says a word.</summary>
+/// <summary>A night ferry leaves at night: where the story names another part of the day, that comes behind a black picture, before anybody says a word.</summary>
 sealed class StoryHours : Component
 {
+    static readonly (float Until, string Name)[] parts = [(12, "the morning"), (18, "the afternoon"), (23, "the evening"), (24, "midnight")];
+
     SkyChanges? sky;
+    float? due;
 
     protected override void Started()
     {
         sky = World.Find<SkyChanges>();
-        GameEventManager.Instance.Began += Begin;
-        if (sky != null) World.Find<DialogManager>()?.Hush = () => sky.IsRunning;
+        if (sky == null) return;
+        GameEventManager.Instance.Began += quest => due = quest.Hour is { } hour && sky.Keep(hour) ? hour : null;
+        World.Find<DialogManager>()?.Hush = () => due != null || BlackScreenShow.IsDark;
     }
 
-    void Begin(Qwest quest)
+    /// <summary>He has stopped: nobody runs on in the dark.</summary>
+    protected override void Frame()
     {
-        if (quest.Hour is { } hour) sky?.Become(hour);
+        if (due is not { } hour || !DialogManager.IsSpeaking) return;
+        due = null;
+        BlackScreenShow.Cover($"Some letters wait for {Array.Find(parts, part => hour < part.Until).Name}");
+        sky!.Become(hour);
     }
 }
