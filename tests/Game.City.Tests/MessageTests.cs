@@ -29,6 +29,13 @@ public sealed class MessageTests
         GameplayUtils.ResumeGame();
         play.Advance(lines.Log.StartedShowTime * 3 + 0.2f);
         Assert.Equal(["50 money", "12 ammo", "+1 Gems"], Shown());          // a fourth one pushes the oldest out
+        play.Advance(1.2f);
+        lines.Log.RegisterNewMessage(MessageType.QuestStart, "Up is shorter");
+        play.Advance(0.1f);
+        lines.IsShown = false;                          // somebody speaks to him
+        lines.IsShown = true;
+        play.Advance(0.1f);
+        Assert.Equal(["'Up is shorter' starting."], Shown());
         play.Advance(lines.Log.MessageLifeTime + 1);
         Assert.Empty(Shown());
     }

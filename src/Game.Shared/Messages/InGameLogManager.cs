@@ -79,6 +79,13 @@ public sealed class InGameLogManager : Component
         lastMessageShowedTime = Clock.GameTime;
     }
 
+    /// <summary>Something else fills the picture: what he has read by now isn't news any more when he comes back.</summary>
+    public void ForgetRead()
+    {
+        const float read = 1;                       // seconds
+        while (showedMessage.Count > 0 && Clock.GameTime >= showedMessage[0].Until - MessageLifeTime + read) RemoveOldest();
+    }
+
     void RemoveOldest()
     {
         var line = showedMessage[0].Line;

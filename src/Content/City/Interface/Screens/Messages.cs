@@ -18,4 +18,6 @@ public sealed class Messages : Column
 
     /// <summary>Hangs above the display, which is off in menus.</summary>
     public InGameLogManager Log { get; }
+
+    protected override void Disabled() => Log.ForgetRead();
 }
