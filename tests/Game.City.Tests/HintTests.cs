@@ -228,6 +228,24 @@ public sealed class HintTests
         play.AdvanceUntil(() => isKept(play), atMost: 6);
     }
 
+    /// <summary>It stood below a fight for fifteen seconds.</summary>
+    [Fact]
+    public void TheMapIsNamedOnceForEachWayAndNotInAFight()
+    {
+        using var stage = new QuestStage(QuestStage.Quest("Far", steps["Far away"].Task), things: static () => [HeroStage.NoStreets()]);
+        stage.TakeAll();
+        var play = stage.Play;
+        play.Find<FirstSteps>().IsShown = false;
+        string words = GameEventManager.Instance.MarkedQwest!.currentTask.Hint.Words!;
+        play.AdvanceUntil(() => Said(play, words) is { Alpha: > 0, CrossAlpha: > 0 }, atMost: 12);
+        play.Tap(Key.MouseLeft);
+        play.Advance(0.5f);
+        Assert.Equal(0, Said(play, words)!.Alpha);
+        play.AdvanceUntil(() => Said(play, words) is { Alpha: > 0, CrossAlpha: > 0 }, atMost: 12);
+        play.AdvanceUntil(() => Said(play, words)!.Alpha == 0, atMost: 7);
+        for (int second = 0; second < 10; second++, play.Advance(1)) Assert.Equal(0, Said(play, words)!.Alpha);
+    }
+
     static Element? Said(PlaySession play, string words) => play.FindAll<Text>().Find(text => text.Value == words)?.Parent;
 
     static PadButtons ButtonFor(Key key, Element line)

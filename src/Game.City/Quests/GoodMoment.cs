@@ -26,6 +26,10 @@ public static class GoodMoment
     /// <summary>He has no time to read, whatever he is doing.</summary>
     public static bool IsHunted => PlayerManager.Instance is { Player: var hero } && (FactionsManager.Instance.IsPlayerWanted || hero.IsUnderFire);
 
+    /// <summary>Or hunts somebody himself.</summary>
+    public static bool IsFighting => IsHunted || PlayerManager.Instance is { Player.WeaponController.CurrentWeapon: { } weapon }
+        && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
+
     /// <summary>Nor while he runs, climbs or fights, and never between two leaps: for what can wait until he has stood still for a breath.</summary>
     public static bool IsQuiet => IsNow && !IsInHaste && !DialogManager.IsBusy && World.Current.Clock.GameTime >= quietFrom.Value;
 
@@ -42,15 +46,11 @@ public static class GoodMoment
 
     static bool IsInHaste
         => PlayerManager.Instance is { Player: var hero, AnimationController: var moves }
-        && (hero.MainRigidbody.Velocity.Length() >= Slow || moves.IsWallClimbing || IsUnderWay || IsFighting(hero));
+        && (hero.MainRigidbody.Velocity.Length() >= Slow || moves.IsWallClimbing || IsUnderWay || IsFighting);
 
     /// <summary>He charges a leap, or runs against a wall: by what he holds he means to go on.</summary>
     static bool IsUnderWay
         => Controls.GetButton("Jump") || Controls.GetButton("Sprint") || Controls.GetAxis("Horizontal") != 0 || Controls.GetAxis("Vertical") != 0;
-
-    static bool IsFighting(Player hero)
-        => FactionsManager.Instance.IsPlayerWanted
-        || hero.WeaponController.CurrentWeapon is { } weapon && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
 
     /// <summary>He has stopped, and not only let go of the keys for a moment, to press others.</summary>
     public static bool HasPaused => !IsUnderWay && World.Current.Clock.GameTime >= wentAt.Value + Pause;

@@ -5,11 +5,11 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Which key the present step of an errand wants, and what for. The line is named only to somebody who hardly knows it, and while it would find
-/// something; the map only until he has read that, and in peace.
+/// something; the map only until he has read that, in peace, and once for each step.
 /// </summary>
 sealed class StepHint : HintLine
 {
-    const float LooksEvery = 0.25f, Lingers = 1.5f, ReadingTime = 8;            // seconds
+    const float LooksEvery = 0.25f, Lingers = 1.5f, ReadingTime = 6;            // seconds
 
     readonly Habit flights = new("LineFlight"), ways = new("WayOnMap");
     readonly KeyCap cap = new(Key.E);
@@ -17,6 +17,7 @@ sealed class StepHint : HintLine
     Key shown = Key.E;
     double helpsUntil;
     float read;                                             // seconds, of the map
+    BaseTask? readFor;
     bool flew;
 
     public StepHint() : base("Step hint")
@@ -31,7 +32,7 @@ sealed class StepHint : HintLine
     bool Helps(Key key) => key switch
     {
         Key.R => flights.IsNew && Clock.GameTime < helpsUntil,
-        Key.M => ways.IsNew && !FactionsManager.Instance.IsPlayerWanted && !PlayerManager.Instance.Player.IsUnderFire,
+        Key.M => ways.IsNew && readFor != GameEventManager.Instance.MarkedQwest?.currentTask && !GoodMoment.IsFighting,
         _ => true,
     };
 
@@ -50,10 +51,10 @@ sealed class StepHint : HintLine
     {
         var (key, says) = GameEventManager.Instance.MarkedQwest?.currentTask.Hint ?? default;
         Alpha = says != null && !IsSaidThere(key) && Helps(key) ? 1 : 0;
-        if (key == Key.M && Alpha > 0 && CrossAlpha > 0 && (read += Clock.FrameTime) > ReadingTime)
+        if (key == Key.M && Alpha > 0 && CrossAlpha > 0 && ((read += Clock.FrameTime) > ReadingTime || Moves.IsWallClimbing))        // he knows
         {
             ways.Practise();
-            read = 0;
+            (read, readFor) = (0, GameEventManager.Instance.MarkedQwest!.currentTask);
         }
         if (says == null) return;
         words.Value = says;
