@@ -57,7 +57,7 @@ public sealed class GameDisplay : Element
             new Element("Pause") { new Icon("pause", 30).Centre(), new BackButton() }
                 .On(Skin.Glass).Sized(68).TopRight(0, 350).Clickable(pause).ForFingers(),
             stars,
-            new HuntWords().On(Skin.Glass).Padded(16, 0).High(34).TopRight(0, 124),
+            new Row { new HuntWords().On(Skin.Glass).Padded(16, 0).High(34), new UIPanelHide { m_ObservObjects = [Boss.Object] } }.TopRight(0, 124),
             Messages.TopRight(0, 160),
             radio.Top(-5),
             new LastSeconds().Top(-5),
