@@ -168,6 +168,23 @@ public sealed class StoryTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>His blows went through her without a word why.</summary>
+    [Fact]
+    public void WhomTheStoryNeedsDucks()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-129.6f, 2.6f, -173), Rotations.About(Vector3.UnitY, 205));
+        play.Advance(2);
+        var rosalba = StoryPeople.Beside("Rosalba", PlayerManager.Instance.Player.Transform.Position)!.Transform;
+        var stood = rosalba.Position;
+        play.Tap(Key.MouseLeft);
+        play.AdvanceUntil(() => Vector3.Distance(stood, rosalba.Position) > 0.5f, atMost: 1);
+        play.Advance(1);
+        Assert.Contains("Rosalba ducks. Years of practice", QuestStage.Lines);
+        play.AdvanceUntil(() => Vector3.Distance(stood, rosalba.Position) < 0.1f, atMost: 2);
+    }
+
     /// <summary>A day raced past so that it was dark again.</summary>
     [Theory]
     [InlineData(2, 20, false)]

@@ -13,10 +13,14 @@ sealed class StoryPeople : Component
     const float Turning = 4, Stepping = 6;          // a second
     const float Clearance = 2;                      // metres that they leave to his car
     const float Period = 0.5f;                      // seconds
+    const float Ducks = 0.7f, Forgives = 4, Dodge = 0.9f;           // seconds, and metres from whoever strikes at them
 
     static readonly PerWorld<StoryPeople?> instance = new();
 
     readonly List<(string Name, Vector4 Place, string? Quest, SceneObject? Body)> posts = [];
+
+    string? ducker;
+    double struckAt, ducksUntil = double.NegativeInfinity;
 
     protected override void Created() => instance.Value = this;
 
@@ -90,11 +94,13 @@ sealed class StoryPeople : Component
     {
         var riding = PlayerInteractionsManager.Instance;
         var (here, car) = (riding.GetPlayerPosition(), riding.inVehicle ? riding.LastDrivableVehicle : null);
-        foreach (var (_, place, _, body) in posts)
+        bool strikes = car == null && HasStruck();
+        foreach (var (name, place, _, body) in posts)
         {
             if (body is not { IsOn: true }) continue;
+            if (strikes && IsBefore(riding.Player.Transform, body.Transform.Position)) Duck(name);
             body.Get<Collider>().IsOn = car == null;
-            StepAside(body.Transform, place.AsVector3(), car);
+            StepAside(name, body.Transform, place.AsVector3(), car);
             var way = (here - place.AsVector3()).Level;
             float heading = way.Length() is > 0.5f and < Notice ? Angles.Heading(way) : place.W;
             float turned = Angles.Heading(body.Transform.Forward);
@@ -103,10 +109,34 @@ sealed class StoryPeople : Component
         }
     }
 
-    void StepAside(Transform body, Vector3 post, DrivableVehicle? car)
+    bool HasStruck()
+    {
+        double last = PlayerManager.Instance.WeaponController.CurrentWeapon?.lastAttackTime ?? 0;
+        bool isNew = last > struckAt;
+        struckAt = Math.Max(struckAt, last);
+        return isNew;
+    }
+
+    static bool IsBefore(Transform hero, Vector3 place)
+    {
+        const float arm = 2.2f, beside = 0.4f;      // metres, with a bat; of the way ahead
+        var way = (place - hero.Position).Level;
+        return way.Length() < arm && Vector3.Dot(way.Normalized, hero.Forward) > beside;
+    }
+
+    /// <summary>The story needs them, so no blow meets them, and somebody says why.</summary>
+    void Duck(string name)
+    {
+        if (Clock.GameTime > ducksUntil + Forgives)
+            InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, ducker == name ? $"{name} ducks again. Neighbours do" : $"{name} ducks. Years of practice");
+        (ducker, ducksUntil) = (name, Clock.GameTime + Ducks);
+    }
+
+    void StepAside(string name, Transform body, Vector3 post, DrivableVehicle? car)
     {
         float room = car == null ? Clearance : MathF.Min(Clearance, car.DistanceFrom(post));
         var goal = post + (room < Clearance ? (post - car!.Transform.Position).Level.Normalized * (Clearance - room) : Vector3.Zero);
+        if (name == ducker && Clock.GameTime < ducksUntil) goal += (post - PlayerInteractionsManager.Instance.GetPlayerPosition()).Level.Normalized * Dodge;
         if (body.Position != goal) body.Position = Blend.Linear(body.Position, goal, Clock.Share(Stepping));
     }
 }
