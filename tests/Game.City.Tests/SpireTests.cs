@@ -25,6 +25,23 @@ public sealed class SpireTests
         static void Look(Vector3 way) => CameraManager.Instance.CorvaneCamera!.Transform.Forward = way;
     }
 
+    /// <summary>Everybody who gets up there presses a key at it.</summary>
+    [Fact]
+    public void ATelescopeShowsWhatLiesFarBelow()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(200, 95.7f, -48.1f));
+        play.Advance(2);
+        play.Tap(Key.E);
+        play.Advance(1);
+        Assert.InRange(Vector3.Distance(eye.Position, CityObjects.Map.Landmark("Lighthouse").Foot), 0, 120);
+        play.Tap(Key.Escape);
+        play.Advance(1);
+        Assert.InRange(Vector3.Distance(eye.Position, PlayerManager.Instance.Player.Transform.Position), 0, 8);
+    }
+
     /// <summary>From the ledge around its foot, before he has slid past it and off the other side.</summary>
     [Fact]
     public void WhoeverRunsAtItAtASlantClimbsIt()

@@ -4,13 +4,13 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Rings before the hero's garage, at the doors of homes and on hatches, and opens what belongs to them. The game stands
-/// still meanwhile. At the Line it hands him the letter that he has given back.
+/// still meanwhile. At the Line it hands him the letter that he has given back, and on a terrace the telescope.
 /// </summary>
 sealed class Doorbell : Element
 {
     const float NearHome = 4, NearGarage = 7;          // metres
 
-    readonly Element atHome, atGarage, atHatch, atLine;
+    readonly Element atHome, atGarage, atHatch, atLine, atTelescope;
     readonly Text letter = new("", TextStyle.Strong);
     List<MarkForProperty> homes = [];
     MarkForProperty? home;
@@ -24,7 +24,8 @@ sealed class Doorbell : Element
         atGarage = Bell("garage", "Choose a vehicle", vehicles).Named("Vehicles");
         atHatch = Bell("mission", "Look who is down there", static () => Doorstep.Ring(Doorstep.Near!.Value)).Named("Hatch");
         atLine = new HintLine("Letter", new KeyCap(Key.E), letter, new Icon("letter", 30)).Clickable(static () => Letter?.Begin(), Key.E).Hidden();
-        Add(atHome, atGarage, atHatch, atLine);
+        atTelescope = Bell("camera", "Look through", static () => Telescopes.LookThrough(Telescopes.Near(Here)!.Value)).Named("Telescope");
+        Add(atHome, atGarage, atHatch, atLine, atTelescope);
         this.Fill();
     }
 
@@ -54,11 +55,14 @@ sealed class Doorbell : Element
         atGarage.IsShown = garage != null && IsFree && IsNear(garage, NearGarage);
         atHatch.IsShown = IsFree && Doorstep.Near != null;
         atLine.IsShown = IsFree && Letter != null;
+        atTelescope.IsShown = IsFree && Telescopes.Near(Here) != null;
         if (atLine.IsShown) letter.Write($"Take it again: {Letter!.Qwest!.QwestTitle}");
     }
 
     static bool IsNear(Component place, float metres)
-        => Vector3.DistanceSquared(place.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < metres * metres;
+        => Vector3.DistanceSquared(place.Transform.Position, Here) < metres * metres;
+
+    static Vector3 Here => PlayerManager.Instance.Player.Transform.Position;
 
     /// <summary>A vehicle beside him comes first.</summary>
     static bool IsFree => PlayerInteractionsManager.Instance is { inVehicle: false, GetInVehicleButton: not { IsActive: true } };
