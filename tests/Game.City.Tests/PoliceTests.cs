@@ -268,6 +268,21 @@ public sealed class PoliceTests
         Assert.Equal(isWanted, FactionsManager.Instance.IsPlayerWanted);
     }
 
+    [Theory]
+    [InlineData("Student", true, 0)]
+    [InlineData("Student", false, -1)]
+    [InlineData("Officer", true, -1)]
+    public void WhoeverStrikesBackIsNoCriminal(string who, bool hasBegun, float crimes)
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()],
+            quests: static () => new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() });
+        stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        var other = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf(who), new(0, 0, 1.5f), Quaternion.Identity).StatusNpc;
+        if (hasBegun) stage.Player.OnHit(DamageType.MeleeHit, other, 1, default, Vector3.UnitZ, 0);
+        other.OnHit(DamageType.MeleeHit, stage.Player, 1, other.Transform.Position, Vector3.UnitZ, 0);
+        Assert.Equal(crimes, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+    }
+
     /// <summary>Whoever a job sets him against has a street behind him.</summary>
     [Theory]
     [InlineData(true, true, 0)]

@@ -36,9 +36,9 @@ static class Finds
     {
         var places = new SceneObject("Finds");
         places.Add(new CollectionPickUpsManager { collectionsContainer = places });
-        Hide(places, CollectionTypes.Qorvin, "Golden weathercocks", roofs);
-        Hide(places, CollectionTypes.Zirelle, "Singing shells", shores);
-        Hide(places, CollectionTypes.Velkaro, "Lost number plates", corners);
+        Hide(places, CollectionTypes.Qorvin, "the golden weathercocks", roofs);
+        Hide(places, CollectionTypes.Zirelle, "the singing shells", shores);
+        Hide(places, CollectionTypes.Velkaro, "the lost number plates", corners);
         return new("Treasures") { places, Glint.Build(places) };
     }
 

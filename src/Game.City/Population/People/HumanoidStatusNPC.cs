@@ -47,10 +47,13 @@ public class HumanoidStatusNPC : BaseStatusNPC
     {
         bool isByHero = owner is { Faction: Faction.Player };
         IsOnlyBrushed = isByHero && damageType == DamageType.Collision && (IsBumped || damage < LightKnock);
-        if (isByHero && !GameEventManager.IsStray(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
+        if (isByHero && !HasBegun && !GameEventManager.IsStray(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
         if (IsOnlyBrushed) damage = Health.Bearable(damage, Bruised);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
+
+    /// <summary>Whoever strikes back is no criminal, unless it was an officer who struck him.</summary>
+    bool HasBegun => Faction != Faction.Police && PlayerManager.Instance.Player is { IsUnderFire: true } hero && hero.LastHitOwner == this;
 
     public override void Drowning(float waterHeight, float drowningDamageCounter)
     {
