@@ -86,6 +86,13 @@ public sealed class InGameLogManager : Component
         while (showedMessage.Count > 0 && Clock.GameTime >= showedMessage[0].Until - MessageLifeTime + read) RemoveOldest();
     }
 
+    /// <summary>A card has said all of it.</summary>
+    public void ForgetAll()
+    {
+        while (showedMessage.Count > 0) RemoveOldest();
+        while (messageStack.TryDequeue(out var line)) PoolManager.Instance.ReturnToPool(line.Object);
+    }
+
     void RemoveOldest()
     {
         var line = showedMessage[0].Line;

@@ -19,7 +19,7 @@ static class Treasure
             var pickup = make();
             var turning = pickup.RotateCenter = new SceneObject("Turning", position: new(0, height, 0)) { new MovingModel(model) };
             turning.Transform.LocalScale = new(size);
-            var reach = new SphereCollider(0.6f + size * 0.3f) { Centre = new(0, height, 0), IsTrigger = true };
+            var reach = new SphereCollider(MathF.Max(size, 0.6f + size * 0.3f)) { Centre = new(0, height, 0), IsTrigger = true };
             var thing = new SceneObject(name, layer: Layers.Places) { reach, pickup, new Pocket { Taken = taken, Height = height } };
             thing.Add(pickup is HealthPickup ? new SceneObject("Aside") { new MakesWay(), turning } : turning);
             if (leaps) thing.Add(new Leap { Body = turning, Reach = reach });

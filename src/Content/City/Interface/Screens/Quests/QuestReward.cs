@@ -70,6 +70,7 @@ sealed class QuestReward : PeggedNote
     void Close()
     {
         Play("reward_taken");
+        InGameLogManager.Instance.ForgetAll();          // he has just read it in better words
         View.Confirm();
     }
 
