@@ -17,7 +17,7 @@ sealed class Note : Component
     Note()
     {
         words.MostWide = Width;
-        line = new Row(14) { words }.On(Skin.Glass).In(Palette.Pure).Padded(28, 14).Bottom(150);
+        line = new Row(14) { words }.On(Skin.Glass).In(Palette.Pure).Padded(28, 14).Top(96);        // below titles and above what one presses
         (line.IsTouchable, line.Alpha) = (false, 0);
     }
 
@@ -39,7 +39,7 @@ sealed class Note : Component
     {
         flash.Play(Motion.Alpha, 0.9f, 0, Flash);
         World.Audio.Play(click);
-        Show($"{Path.GetFileName(file)} lies in {Path.GetDirectoryName(file)}");
+        Show($"Photograph saved in {Path.GetDirectoryName(file)}");
     }
 
     void Show(string text)
