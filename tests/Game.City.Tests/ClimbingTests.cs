@@ -369,6 +369,22 @@ public sealed class ClimbingTests
         Assert.True(stage.Player.Transform.Position.Y > 5);
     }
 
+    /// <summary>Its rim under one side of his body doesn't carry him. He used to die on it, told that he would catch the wall.</summary>
+    [Theory, InlineData(0.2f), InlineData(-0.2f)]
+    public void TheRimOfAHouseBesideHimEndsADeepFall(float aside)
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(aside + MathF.Sign(aside) * 3, 0, 0), new(6, 20, 120))]);
+        var moves = PlayerManager.Instance.AnimationController;
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Hero.Transform.Position = new(0, 60, -50);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
+        stage.Play.Advance(0.5f);
+        Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
+    }
+
     [Fact]
     public void WhoeverLeapsAtAPostClimbsIt()
     {

@@ -105,9 +105,13 @@ public sealed partial class Player
 
     bool IsBearable(float harm) => harm <= Bearable * Health.Max && harm < Health.Current;
 
-    float HarmOfLanding(Vector3 place, Vector3 velocity, float leap, bool letsGo)
+    /// <summary>Whoever comes down that fast has to hold on to something.</summary>
+    internal bool CanLand(float speed) => IsBearable(HarmOfLanding(speed, animController.LeapSpeed));
+
+    float HarmOfLanding(Vector3 place, Vector3 velocity, float leap, bool letsGo) => HarmOfLanding(LandingSpeed(place, velocity, letsGo), leap);
+
+    float HarmOfLanding(float speed, float leap)
     {
-        float speed = LandingSpeed(place, velocity, letsGo);
         speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));
         return speed > FallVelocityTreshhold && !Immortal ? DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) : 0;
     }

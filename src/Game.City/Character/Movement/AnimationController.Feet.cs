@@ -30,7 +30,7 @@ public sealed partial class AnimationController
             AnimOnGround = false;
             if (!IsSuperFlying && !IsSwimming) Body.FeelsGravity = true;
             // The sensor looks down from his middle and misses rails, rims and gaps that hold him. Balconies don't stop whoever climbs past them.
-            if ((SurfaceSensor.AboveGround || Walker is { OnGround: true }) && !(IsWallClimbing && Forward > 0)) TouchGround();
+            if ((SurfaceSensor.AboveGround || Walker is { OnGround: true } && !Wall.CatchRim(-prevFallVelocity.Y)) && !(IsWallClimbing && Forward > 0)) TouchGround();
         }
         FeelFall();
         if (!AnimOnGround) LastAirTime = Clock.GameTime;

@@ -130,18 +130,37 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// </summary>
     void TurnToTheNextOne()
     {
+        if (IsNow || Input.crouch || Hero.Player is not { WillBeHurt: true } || Sensors!.IsBeforeWall) return;
+        if (FindBeside(Transform.Position) is { } wall) Transform.Rotation = Rotations.Looking(-wall.Normal.Level) ?? Transform.Rotation;
+    }
+
+    Hit? FindBeside(Vector3 feet)
+    {
         const float arm = 1, pushes = 0.5f, shoulder = 1.3f;             // metres, of the stick, metres above his soles
-        if (IsNow || Input.crouch || Input.camMove.Length() < pushes || Hero.Player is not { WillBeHurt: true } || Sensors!.IsBeforeWall) return;
-        var from = Transform.Position + Vector3.UnitY * shoulder;
-        foreach (float turn in (ReadOnlySpan<float>)[50, -50, 90, -90, 130, -130])
+        if (Input.camMove.Length() < pushes) return null;
+        foreach (float turn in (ReadOnlySpan<float>)[0, 50, -50, 90, -90, 130, -130])
         {
             var way = Vector3.Transform(Transform.Forward, Rotations.About(Vector3.UnitY, turn));
-            if (!Queries.Ray(from, way, arm, out var wall, Sensors.HookLayerMask, Body, withTriggers: false) || !IsWall(wall.Normal)) continue;
-            var into = -wall.Normal.Level.Normalized;
-            if (Sensors.FindHold(Transform.Position, into, arm) == null) continue;
-            Transform.Rotation = Rotations.Looking(into) ?? Transform.Rotation;
-            return;
+            if (Queries.Ray(feet + Vector3.UnitY * shoulder, way, arm, out var wall, Sensors!.HookLayerMask, Body, withTriggers: false) && IsWall(wall.Normal)
+                && Sensors.FindHold(feet, -wall.Normal.Level.Normalized, arm) is { } hold) return hold;
         }
+        return null;
+    }
+
+    /// <summary>Whoever falls along a front and only brushes its rim doesn't land there, which would kill him: he has the wall below.</summary>
+    /// <param name="fall">Metres per second.</param>
+    public bool CatchRim(float fall)
+    {
+        const float hangs = 2.2f;           // metres below it
+        if (IsNow || Sensors == null || Hero.useSuperheroLandings || Input.crouch || Hero.Player is not { } player || player.CanLand(fall)) return false;
+        if (FindBeside(Transform.Position - Vector3.UnitY * hangs) is not { } wall) return false;
+        var into = -wall.Normal.Level.Normalized;
+        Transform.Position = (wall.Point - into * Capsule.Radius) with { Y = Transform.Position.Y - hangs };
+        Transform.Rotation = Rotations.Looking(into) ?? Transform.Rotation;
+        Body.Velocity = Vector3.Zero;
+        Hero.hasWall = true;
+        Hero.Begin(this);
+        return true;
     }
 
     // ---- over its top --------------------------------------------------------------------------------------------------
