@@ -8,7 +8,7 @@ sealed class RoundsPickup : PickUp
         foreach (var slot in PlayerManager.Instance.WeaponController.WeaponSet.Slots)
             if (slot.WeaponPrefab?.Prototype.Find<RangedWeapon>() is { AmmoType: not AmmoTypes.None } gun)
                 AmmoManager.Instance?.AddAmmo(gun.AmmoType);
-        Tell(MessageType.Bullets, "all guns");
+        Tell(MessageType.Bullets, "A pocketful of");
         base.TakePickUp();
     }
 }
