@@ -465,6 +465,23 @@ public sealed class EventRulesTests : IDisposable
         Assert.False(Drive.Controls.driftOnObject.Value || Drive.Scores.wrongWay);
     }
 
+    [Fact]
+    public void WhoeverBeginsAnewInTheMiddleOfASlideTakesNoneOfItAlong()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4", cash: 1000);
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        TheManager.carObject.Transform.Position = new(0, 201.3f, 0);
+        play.Hold(Key.W);
+        play.Advance(2);
+        play.Hold(Key.D);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 5, atMost: 10);
+        play.Release(Key.D);
+        Drive.Result.TryAgain();
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        Assert.Equal(0, Drive.DriftExtreme.currentDriftPoints + Drive.Scores.scoreToShow);
+    }
+
     /// <summary>What is offered, counted and praised lies at the edge.</summary>
     [Fact]
     public void TheMiddleOfThePictureBelongsToTheRoad()

@@ -173,6 +173,14 @@ public sealed class DriveScores : DrivePart
         scoreToShow = 0;
     }
 
+    /// <summary>What he slid before a run belongs to the time before it.</summary>
+    internal void EndDrift()
+    {
+        if (driftActivated) FinishedScore();
+        driftActivated = scorePopupParent.IsShown = false;
+        driftEndsAt = double.PositiveInfinity;
+    }
+
     // ---- the figure over the road --------------------------------------------------------------------------------------
 
     void Show(Praise praise, float metres)

@@ -92,6 +92,7 @@ public sealed class EventRun : DrivePart
         World.Assets.FreeUnused();
         Drive.Wallet.topBarParent.IsShown = false;
         Drive.Pause.DisableBlur();
+        Drive.Scores.EndDrift();
         StartRoutine(Drive.Rescue.KeepCarSamePlace());
         Clock.Scale = 1;
         TheManager.EnableCarSounds(true);
