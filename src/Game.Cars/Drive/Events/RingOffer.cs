@@ -96,7 +96,7 @@ public sealed class RingOffer : DrivePart
         zeroLose = false;
     }
 
-    /// <summary>The parkour to show to somebody: the nearest one that he hasn't won yet.</summary>
+    /// <summary>The parkour to show to somebody: the nearest one that he hasn't won yet. Whoever has won two wants something else.</summary>
     /// <param name="after">The number of the last one. It counts from its ring, where he goes on, not from the roof where it has ended.</param>
     public EventProperties? NextParkour(string? after = null)
     {
@@ -105,7 +105,12 @@ public sealed class RingOffer : DrivePart
         var from = Parkours().FirstOrDefault(it => it.eventNo == after)?.Transform.Position ?? Car.Position;
         foreach (var it in Parkours())
         {
-            if (it.eventNo == after || Saved.Int(it.LevelKey) > 0) continue;
+            if (it.eventNo == after) continue;
+            if (Saved.Int(it.LevelKey) > 0)
+            {
+                if (after != null) return null;
+                continue;
+            }
             float far = Vector3.Distance(it.Transform.Position, from);
             if (far < least) (next, least) = (it, far);
         }

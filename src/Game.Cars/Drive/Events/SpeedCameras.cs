@@ -97,6 +97,7 @@ public sealed class SpeedCameras : DrivePart
         speedCapturedClip ??= World.Assets.Find<Sound>("Audios/SpeedCaptured");
         Drive.effectAudioSource.PlayOnce(speedCapturedClip);
         flash.IsShown = true;
+        DisableEventInfo();                                             // what was told ahead has been passed
         if (currentSpeed >= requiredSpeed) PassCamera();
         else ShowTooSlow();
     }
@@ -125,7 +126,6 @@ public sealed class SpeedCameras : DrivePart
 
     void ShowTooSlow()
     {
-        DisableEventInfo();                                             // what was told ahead has been passed
         tooSlowParent.IsShown = true;
         CancelCalls(DisableTooSlow);
         After(TooSlowLasts, DisableTooSlow);

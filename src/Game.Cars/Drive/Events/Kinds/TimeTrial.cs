@@ -56,7 +56,7 @@ class TimeTrial(MenuController menu) : Discipline(menu)
         {
             if (Event.goodTime <= 0) return base.Victory;
             float behind = Menu.Run.RunSeconds - Event.goodTime;
-            return (RunTime.Exactly(Menu.Run.RunSeconds), behind < 0 ? $"{Event.eventName}, and {-behind:0.0} s quicker than Sol. She wants to see it again." : $"{Event.eventName}, {behind:0.0} s behind Sol");
+            return (RunTime.Exactly(Menu.Run.RunSeconds), behind < 0 ? $"{Event.eventName} won, and {-behind:0.0} s quicker than Sol. She wants to see it again." : $"{Event.eventName} won, {behind:0.0} s behind Sol's best");
         }
     }
 
