@@ -195,6 +195,59 @@ public sealed class CameraTests
         Assert.Equal(0, set.Heading, tolerance: 0.5f);
     }
 
+    /// <summary>It showed the street that he had just left, and he steered too late.</summary>
+    [Fact]
+    public void WhoTurnsOffAtACrossingSeesWhereHeGoes()
+    {
+        using var stage = new HeroStage();
+        var (play, car) = (stage.Play, Drive(stage, CityCars.Pomelo));
+        play.AdvanceUntil(() => car.MainRigidbody.Velocity.Length() > 11, atMost: 10);
+        play.Release(Key.W);
+        play.Hold(Key.D);
+        float late = 0;
+        play.AdvanceUntil(() =>
+        {
+            float heading = Angles.Heading(car.Transform.Forward);
+            late = MathF.Max(late, Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), heading));
+            return heading > 75;
+        }, atMost: 4);
+        Assert.InRange(late, 3, 15);
+    }
+
+    /// <summary>The road behind was below the picture. Whoever only brakes keeps his view.</summary>
+    [Fact]
+    public void WhoBacksLooksFromHigherUp()
+    {
+        using var stage = new HeroStage();
+        var (play, van) = (stage.Play, Drive(stage, CityCars.Breadline));
+        float Height() => CameraManager.Instance.CorvaneCamera!.Transform.Position.Y;
+        play.AdvanceUntil(() => van.MainRigidbody.Velocity.Length() > 8, atMost: 10);
+        float usual = Height();
+        play.Release(Key.W);
+        play.Hold(Key.S);
+        play.AdvanceUntil(() =>
+        {
+            Assert.Equal(usual, Height(), tolerance: 0.4f);
+            return van.MainRigidbody.Velocity.Length() < 0.5f;
+        }, atMost: 5);
+        play.Advance(3);
+        Assert.InRange(Height(), usual + 1.5f, usual + 4);
+        play.Release(Key.S);
+        play.Hold(Key.W);
+        play.Advance(4);
+        Assert.Equal(usual, Height(), tolerance: 0.4f);
+    }
+
+    static DrivableCar Drive(HeroStage stage, VehiclePlan plan)
+    {
+        stage.Play.Advance(0.1f);
+        var car = HeroStage.Park<DrivableCar>(plan, 0);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        stage.Play.Advance(3);
+        stage.Play.Hold(Key.W);
+        return car;
+    }
+
     [Theory]
     [InlineData(Key.D, 90)]
     [InlineData(Key.S, 180)]
