@@ -777,6 +777,7 @@ public sealed class CameraTests
     [InlineData(-1.5f, 0, 0)]
     [InlineData(1.5f, -90, 0)]
     [InlineData(0.7f, 90, 1)]           // lies before him, and holds whoever drives on
+    [InlineData(8.5f, -90, 0.3f)]       // the same, but its crown hides the road
     public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left)
     {
         using var set = new FilmSet();

@@ -8,7 +8,9 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     const float Beside = 1.5f;                          // metres from the way between eye and car
     const float Slim = 2.5f, Across = 0.6f;             // metres: lamps with their arms, which lie between any two places there, and how near to the way they do
     const float Wide = 1.3f, High = 0.9f;               // metres from the car's middle that one wants to see of it
+    const float Upright = 0.97f;                        // a cosine
     const int Enough = 3;                               // of nine places there that are hidden, or the middle alone
+    const float Faint = 0.3f;                           // what is left of a crown that lies before him: it still stops a car, but he sees past it
 
     PdoConfiguration[] families = [];
 
@@ -27,14 +29,13 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     }
 
     internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
-        => look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(look, eye, place) ? 0 : 1, time / Fades);
+        => look.Opacity = Blend.Towards(look.Opacity, car is { } place ? IsBetween(look, eye, place) ? 0 : PastCrown(look, eye, place) : 1, time / Fades);
 
     /// <summary>What lies beside the way there, or behind the car, hides nothing, and somebody may have to drive round it.</summary>
     static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)
     {
-        const float upright = 0.97f;        // a cosine
         // What he has only knocked at still holds him, or somebody who sits on it. Its crown reaches far, and hides nothing.
-        if (look.Transform.Up.Y > upright) return look.CoatBetween(eye, car) != null;
+        if (look.Transform.Up.Y > Upright) return look.CoatBetween(eye, car) != null;
         if (IsSlim(look.Mesh.Bounds.Size)) return IsNear(look, eye, car, Across);
         if (!IsNear(look, eye, car, Beside)) return false;
         var aside = Vector3.Cross(Vector3.UnitY, car - eye).Normalized * Wide;
@@ -43,6 +44,21 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
             for (int k = -1; k <= 1; k++)
                 if (look.CoatBetween(eye, car + aside * i + Vector3.UnitY * (High * k)) != null && (++hidden == Enough || (i, k) == (0, 0))) return true;
         return false;
+    }
+
+    /// <summary>A crown that lies before him and hides where he goes still stops a car, so it is never quite gone.</summary>
+    static float PastCrown(MovingModel look, Vector3 eye, Vector3 car)
+    {
+        const float around = 8, beyond = 5, wide = 2, high = 1.5f;          // metres: from the car to the crown, past the car, and from one place there to the next
+        const int few = 1, many = 5;        // of those places
+        if (look.Transform.Up.Y > Upright || IsSlim(look.Mesh.Bounds.Size) || Vector3.Distance(look.Bounds.Nearest(car), car) > around) return 1;
+        var ahead = (car - eye).Level.Normalized;
+        var aside = Vector3.Cross(Vector3.UnitY, ahead) * wide;
+        int hidden = 0;
+        for (int i = -3; i <= 3; i++)
+            for (int k = 0; k < 3; k++)
+                if (look.CoatBetween(eye, car + ahead * beyond + aside * i + Vector3.UnitY * (high * k)) != null && ++hidden == many) return Faint;
+        return float.Lerp(1, Faint, MathF.Max(0, hidden - few) / (many - few));
     }
 
     static bool IsSlim(Vector3 size) => size.X < Slim && size.Z < Slim;
