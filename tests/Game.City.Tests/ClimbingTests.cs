@@ -194,7 +194,7 @@ public sealed class ClimbingTests
     [Theory]
     [InlineData(0, false, Key.W, Key.D)]
     [InlineData(0, true, Key.W, Key.D)]
-    [InlineData(25, true, Key.W, Key.W)]
+    [InlineData(25, true, Key.W, Key.D)]
     [InlineData(40, true, Key.D, Key.D)]
     public void KeepsToHisWallAtItsCorner(float looks, bool leaps, Key way, Key other)
     {

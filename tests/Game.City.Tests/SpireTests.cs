@@ -59,6 +59,32 @@ public sealed class SpireTests
         play.AdvanceUntil(() => PlayerManager.Instance.Player.Transform.Position.Y > 14, atMost: 4);
     }
 
+    /// <summary>He looked past it, and each bound took him aside: he wound himself round it, out of the picture and at last off it.</summary>
+    [Theory, InlineData(-55), InlineData(40)]
+    public void WhoeverBoundsUpItGoesStraightUp(float aside)
+    {
+        using var play = PlaySession.Open("Game");
+        var (middle, heading) = (new Vector3(200, 11, -40), Rotations.About(Vector3.UnitY, 180));
+        var place = middle - Vector3.Transform(Vector3.UnitZ, heading) * 8.3f;
+        play.Advance(0.5f);
+        for (int i = 0; i < 2; i++)
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place, heading);
+            play.Advance(1);
+        }
+        var hero = PlayerManager.Instance.Player.Transform;
+        CameraManager.Instance.CutTo(heading);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Position.Y > 13, atMost: 6);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180 + aside));
+        play.AdvanceUntil(() =>
+        {
+            play.Press(Key.Space, play.Clock.GameTime % 0.8 < 0.4);
+            Assert.InRange(MathF.Abs(Angles.Between(180, Angles.Heading(middle - hero.Position))), 0, 30);
+            return hero.Position.Y > 60;
+        }, atMost: 20);
+    }
+
     /// <summary>Its terrace stands out a little: beside it he used to hang in the air, his chest on the edge.</summary>
     [Theory]
     [InlineData(10.4f, 9, 180)]

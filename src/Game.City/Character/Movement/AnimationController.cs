@@ -212,6 +212,9 @@ public sealed partial class AnimationController : Component
 
     // ---- where to ------------------------------------------------------------------------------------------------------
 
+    /// <summary>1 for a way that leads to the right of the picture, or -1: whoever looks back from his wall has it the other way round.</summary>
+    internal float ToRight(Vector3 way) => Vector3.Dot(Eye.Right, way) < 0 ? -1 : 1;
+
     void ConvertMoveInput()
     {
         if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
@@ -221,8 +224,7 @@ public sealed partial class AnimationController : Component
         Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
-            float mirror = Vector3.Dot(Eye.Right, Transform.Right) < 0 ? -1 : 1;
-            (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wall.KeepBothHands(Wanted.inputMove.X * mirror));
+            (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wall.KeepBothHands(Wanted.inputMove.X * ToRight(Transform.Right)));
             return;
         }
         if ((IsAimWanted || IsSuperFlying && !Wanted.sprint) && !goesAround)

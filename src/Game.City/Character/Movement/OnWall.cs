@@ -290,16 +290,19 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         return MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * (height + clears));
     }
 
-    /// <summary>Through the air, until he has it again. Past its corner he would fly on, and deep down.</summary>
+    /// <summary>
+    /// Through the air, until he has it again: ahead is there, wherever he looks, or he would wind himself round a tower. Past its corner he would fly on,
+    /// and deep down.
+    /// </summary>
     public Vector3 SteerBack(Vector3 wanted)
     {
         const float slowsDown = 0.5f;       // seconds
         if (PullsAwayFrom(wayBack)) wayBack = Vector3.Zero;
         if (wayBack == Vector3.Zero) return wanted;
         var right = Vector3.Cross(Vector3.UnitY, wayBack).Normalized;
-        float aside = Vector3.Dot(wanted, right), drift = Vector3.Dot(Body.Velocity, right) * slowsDown;
+        float aside = Hero.ToRight(right) * Input.inputMove.X, drift = Vector3.Dot(Body.Velocity, right) * slowsDown;
         bool goesOn = !IsAhead(0) || IsAhead(MathF.Sign(aside) * Arm + drift);
-        var back = wanted + wayBack - (goesOn ? 0 : aside) * right;
+        var back = wayBack + (goesOn ? aside : 0) * right;
         return back / MathF.Max(1, back.Length());
 
         bool IsAhead(float beside)
