@@ -69,6 +69,21 @@ public sealed class GamepadTests
         }
     }
 
+    /// <summary>No thumb leans quite ahead. He missed the letter before him in a wide curve, since the view turns to where one goes.</summary>
+    [Fact]
+    public void WhoLeansNearlyAheadRunsStraightOn()
+    {
+        using var stage = new HeroStage();
+        var pad = new PadPlayer(stage.Play);
+        pad.Rest(0.5f);
+        float before = Angles.Heading(CameraManager.Instance.Ahead);
+        pad.Hold(move: new(0.18f, -1), seconds: 4);
+        Assert.Equal(0, Angles.Between(before, Angles.Heading(CameraManager.Instance.Ahead)), tolerance: 3);
+        Assert.Equal(0, Angles.Between(before, Angles.Heading(stage.Hero.Transform.Position)), tolerance: 3);
+        pad.Hold(move: new(0.7f, -0.7f), seconds: 2);
+        Assert.InRange(Angles.Between(before, Angles.Heading(CameraManager.Instance.Ahead)), 20, 150);
+    }
+
     [Fact]
     public void ATriggerPulledOnTheWayIntoACarIsItsGas()
     {

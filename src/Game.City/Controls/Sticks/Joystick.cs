@@ -61,9 +61,19 @@ public sealed class Joystick : ScreenControl
     {
         var lean = World.Screen.StickOver(AxesToUse == AxesToUse.OnlyVertical ? up : right);
         var wish = OnAxes(lean != Vector2.Zero ? lean : new(Side(left, right), Side(down, up)), Vector2.Zero);
-        pushed = lean != Vector2.Zero ? wish : new(Push(pushed.X, wish.X), Push(pushed.Y, wish.Y));
+        pushed = lean != Vector2.Zero ? Straightened(wish) : new(Push(pushed.X, wish.X), Push(pushed.Y, wish.Y));
         Write(pushed);
         Thumb.Shift = Within(pushed, 1) * MovementRange / 2;
+    }
+
+    /// <summary>Nobody's thumb leans quite ahead, and whoever runs on would be led in a curve.</summary>
+    static Vector2 Straightened(Vector2 lean)
+    {
+        const float narrow = 0.2f, wide = 0.35f;            // of the other side: none of it, and all
+        return new(Off(lean.X, lean.Y), Off(lean.Y, lean.X));
+
+        static float Off(float value, float other)
+            => value * Math.Clamp((MathF.Abs(value) - narrow * MathF.Abs(other)) / MathF.Max((wide - narrow) * MathF.Abs(other), float.Epsilon), 0, 1);
     }
 
     float Side(Element less, Element more) => (World.Screen.IsHeldByKey(more) ? 1 : 0) - (World.Screen.IsHeldByKey(less) ? 1 : 0);
