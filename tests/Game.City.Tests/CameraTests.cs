@@ -826,6 +826,22 @@ public sealed class CameraTests
         Assert.Equal(1, look.Opacity);
     }
 
+    /// <summary>A scooter stopped at his side, and nothing was to be seen of him. What he leans on stays.</summary>
+    [Theory, InlineData(0.45f, 0, 0.35f), InlineData(-0.6f, 1, 1)]
+    public void AScooterRightBeforeHimIsSeenThrough(float before, float from, float to)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(1);
+        var scooter = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(Motorbikes.Scooter), new(0, 0.05f, -before), Rotations.About(Vector3.UnitY, 90));
+        for (int step = 0; step < 50; step++)
+        {
+            (stage.Hero.Transform.Position, scooter.Transform.Position) = (default, new(0, 0.2f, -before));
+            play.Advance(Clock.StepLength);
+        }
+        Assert.InRange(scooter.Object.FindBelow<MovingModel>()!.Opacity, from, to);
+    }
+
     /// <summary>Whoever got in while he moved his mouse looked at the nose until it went off. Once is enough: then the view is his.</summary>
     [Theory]
     [InlineData(false)]

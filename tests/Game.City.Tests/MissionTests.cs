@@ -66,12 +66,12 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.InRange(CameraManager.Instance.CorvaneCamera!.Transform.Forward.Y, -0.15f, 0.1f);
     }
 
-    /// <summary>Its cloth hangs far beyond what is solid of it: beside the eye it would fill half of the picture. Before him one wants to see it.</summary>
+    /// <summary>One wants to see him, and which blow comes. So the machine opens around him and is gone only while the eye is in its cloth, which hangs far beyond what is solid of it.</summary>
     [Theory]
-    [InlineData(2.5f, -1.5f, 0.35f)]
-    [InlineData(0.5f, -2.5f, 0.35f)]
+    [InlineData(0.3f, -1.6f, TransparencyManager.Opened)]
+    [InlineData(0.5f, -2.5f, 0)]
     [InlineData(0, 4, 1)]
-    public void TheUmbrellaIsSeenThroughWhereItsCoatIsRightBeforeTheEye(float aside, float ahead, float opacity)
+    public void TheUmbrellaOpensAroundWhomItHides(float aside, float ahead, float opacity)
     {
         using var play = Open();
         Enter(play, 3);
@@ -84,6 +84,7 @@ public sealed class MissionTests(ITestOutputHelper output)
             play.Advance(Clock.StepLength);
         }
         Assert.Equal(opacity, machine.Object.Get<MovingModel>().Opacity, tolerance: 0.05f);
+        Assert.Equal(opacity == 0, play.World.FindAll<EdgeSign>().Any(static sign => sign.Alpha == 1));
     }
 
     /// <summary>Two hundred, it said, and he has less. He may know what he does.</summary>

@@ -13,7 +13,7 @@ static class BossTemplate
     public static SceneObject Build(BossPlan plan)
     {
         var clips = World.Current.Assets.Get<ClipSet>("Bosses/" + plan.Name);
-        var (bones, model) = (clips.Skeleton.BuildBones(), new MovingModel("Bosses/" + plan.Name) { KeepsDetail = true });
+        var (bones, model) = (clips.Skeleton.BuildBones(), new MovingModel("Bosses/" + plan.Name) { KeepsDetail = true, OpensAround = true });
         var (audio, moves, agent) = (new SoundSource { Range = 90 },
             new BossAnimationController(), new Agent(plan.IsLong ? Arenas.Long : Arenas.Upright)
         {

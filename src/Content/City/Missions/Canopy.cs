@@ -1,14 +1,13 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Cloth that swings on ribs, far beyond what is solid of its machine. The whole machine is seen through while some of it hangs before the hero, or
-/// fills a fifth of the picture from right before the eye.
+/// Cloth that swings on ribs, far beyond what is solid of its machine. It opens around the hero while some of it hangs before him; where it fills half of
+/// the picture from right before the eye, the whole machine is gone.
 /// </summary>
 [Order(CameraManager.Last + 1)]
 sealed class Canopy(Transform[] ribs) : Component
 {
     const float Reach = 4.2f, Drop = 0.85f;             // metres from a rib's joint to the rim, while it is a roof
-    const float Opacity = 0.35f;
     const float Before = 0.85f, Near = 0.6f;            // share of the way to him: he leans on it when he strikes
     const float Shoulder = 0.4f;                        // metres
 
@@ -22,7 +21,8 @@ sealed class Canopy(Transform[] ribs) : Component
         if (World.Graphics.MainCamera is not { Subject: { } whom } camera) return;
         for (int i = 0; i < ribs.Length; i++)
             rim[i] = ribs[i].ToWorld(ribs[i].LocalPosition.Level.Normalized * Reach - Vector3.UnitY * Drop);
-        if (HidesHim(camera.Transform, whom.Position) || FillsPicture(camera.Transform, whom.Position)) TransparencyManager.Instance.UpdateObject(Object, Opacity);
+        if (FillsPicture(camera.Transform, whom.Position)) TransparencyManager.Instance.UpdateObject(Object, 0);
+        else if (HidesHim(camera.Transform, whom.Position)) TransparencyManager.Instance.UpdateObject(Object, TransparencyManager.Opened);
     }
 
     bool HidesHim(Transform eye, Vector3 feet)
@@ -40,7 +40,7 @@ sealed class Canopy(Transform[] ribs) : Component
         foreach (float x in columns)
             foreach (float y in rows)
                 if (Hangs(eye.Position, (eye.Forward + eye.Right * x + eye.Up * y) * near)) full++;
-        return full * 5 >= columns.Length * rows.Length;
+        return full * 2 >= columns.Length * rows.Length;
     }
 
     bool Hangs(Vector3 eye, Vector3 way)

@@ -1,5 +1,3 @@
-using Game.Mission.Boss;
-
 namespace Game.Character;
 
 /// <summary>
@@ -9,8 +7,10 @@ sealed class InTheWay
 {
     const float Reach = 1.3f, Wide = 0.45f;             // metres from the eye towards the hero
     const float Share = 0.5f;                           // of that way: who is nearer to him than to the eye may be his enemy
-    const float Before = 0.8f, Slim = 0.1f;             // share of the way, and metres beside it, in which somebody covers him
+    const float Before = 0.8f, Slim = 0.1f;             // share of the way to a vehicle, and metres beside it, in which somebody covers that
+    const float Skin = 0.35f;                           // metres around the hero: what is nearer touches him
     const float Veil = 0.15f, Foe = 0.5f;               // opacity of whoever does, and of whoever fights him there
+    const float Breadth = 0.8f;                         // metres beside the way in which what opens may reach before him, with its arms
     const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of the one that he gets into while the eye is in it
     const float Within = 0.5f;                          // metres
     const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
@@ -22,21 +22,26 @@ sealed class InTheWay
 
     public void Fade(Transform eye, in Figure whom, Body? own)
     {
-        var way = whom.Head - eye.Position;
-        Fade(eye, way * Before, Slim, own, People, Veil);
-        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, People, Veil);
+        var (way, body) = (whom.Head - eye.Position, whom.Middle - eye.Position);
+        var (toHead, toBody) = whom.IsHero ? (Short(way), Short(body)) : (way * Before, body * Before);
+        float person = whom.IsHero ? Veil : Glass;          // nobody fights a car at arm's length
+        Fade(eye, toHead, Slim, own, People, person);
+        Fade(eye, toBody, Slim, own, People, person);
 
         FadeSitters(eye, whom);
+        if (whom.IsHero) Fade(eye, toBody, Breadth, own, Things, Glass, opensOnly: true);
 
         var ride = PlayerInteractionsManager.Instance?.Ride;
         var boarded = ride is { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } ? vehicle.Object.Find<Body>() : null;
         foreach (float side in (ReadOnlySpan<float>)[-Aside, Aside])
-            Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, Things, Glass, boarded);
-        Fade(eye, way * Before, Slim, own, Things, Glass, boarded);
-        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
+            Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, whom.IsHero ? Things : Things | People, Glass, boarded);
+        Fade(eye, toHead, Slim, own, Things, Glass, boarded);
+        Fade(eye, toBody, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
         Fade(eye, way.Normalized * Within, Within, own, Things, Mist);
         Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People | Things, 0, boarded);     // a driver's face would fill the picture
     }
+
+    static Vector3 Short(Vector3 way) => way * MathF.Max(0, 1 - Safe.Divide(Skin, way.Length()));
 
     /// <summary>A bench that hides him is gone, and nobody shall sit in the air.</summary>
     void FadeSitters(Transform eye, in Figure whom)
@@ -56,30 +61,34 @@ sealed class InTheWay
         Array.Clear(found, 0, count);
     }
 
-    void Fade(SceneObject whole, float opacity)
+    void Fade(SceneObject whole, float opacity, bool opensOnly = false)
     {
         looks.Clear();
         whole.FindAllBelow(looks);
-        foreach (var look in looks) TransparencyManager.Instance.UpdateObject(look.Object, opacity);
+        foreach (var look in looks)
+            if (look.OpensAround || !opensOnly) TransparencyManager.Instance.UpdateObject(look.Object, look.OpensAround ? AroundHim(opacity) : opacity);
     }
 
-    void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null)
+    /// <summary>What opens is gone only while the eye is in it: one wants to see what it is up to.</summary>
+    static float AroundHim(float opacity) => opacity == Mist ? 0 : TransparencyManager.Opened;
+
+    /// <param name="opensOnly">Only what opens around him.</param>
+    void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null, bool opensOnly = false)
     {
         int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way, wide, found, layers);
         SceneObject? last = null;
         foreach (var collider in found.AsSpan(0, count))
         {
-            if (collider.Object.Find<TransparentCollision>() is { } pane) TransparencyManager.Instance.UpdateObject(collider.Object, pane.Opacity);
+            if (!opensOnly && collider.Object.Find<TransparentCollision>() is { } pane) TransparencyManager.Instance.UpdateObject(collider.Object, pane.Opacity);
             if (collider.IsTrigger || collider.Layer == Layers.ComplexStaticObject) continue;
             var (body, whole) = (collider.Body, collider.Body?.Object ?? collider.Object);          // whoever only stands there has none
             if (body != null && (body == own || body == boarded) || whole == last) continue;
             last = whole;
-            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity);
+            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity, opensOnly);
         }
         Array.Clear(found, 0, count);
     }
 
     static bool FightsHim(SceneObject somebody)
-        => somebody.Find<BossManager>() != null
-            || somebody.Find<BaseNPC>() is { CurrentController: SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false } };
+        => somebody.Find<BaseNPC>() is { CurrentController: SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false } };
 }

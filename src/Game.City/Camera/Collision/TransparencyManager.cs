@@ -7,6 +7,8 @@ public sealed class TransparencyManager : Component
     public float TransparencyFadeOut = 0.2f;                // seconds back
     public float TransparencyFadeIn = 0.07f;
 
+    public const float Opened = 0.2f;                       // opacity, around whom one plays, of what stays elsewhere
+
     const float fadeoutTimerMax = 0.1f;                     // seconds after the last report
     const float Nothing = 0.001f;                           // the way back would never quite end
 
@@ -31,7 +33,8 @@ public sealed class TransparencyManager : Component
         foreach (var known in objects)
         {
             if (known.Object != obj) continue;
-            (known.fadeIn, known.fadeoutTimer, known.least) = (true, 0, least);
+            bool isFirst = known.fadeoutTimer > 0;              // since the last picture
+            (known.fadeIn, known.fadeoutTimer, known.least) = (true, 0, isFirst ? least : MathF.Min(least, known.least));
             return;
         }
         objects.Add(new TransObject(obj, GetAlpha(obj), least));
