@@ -657,6 +657,18 @@ public sealed class CameraTests
         Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 1.4f).Y, 0, 1);
     }
 
+    /// <summary>They vanish before they hide him, but what is solid of them pressed the eye to his hair as soon as he stepped onto the parapet.</summary>
+    [Fact]
+    public void LettersOnARoofHoldNoEye()
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        set.Hero.Transform.Position = new(-143.7f, 20.6f, -241.6f);
+        set.Run(1);
+        set.Eye.Transform.Angles = new(3, 199.5f, 0);
+        set.Run(1.5f);
+        Assert.InRange(Vector3.Distance(set.HeroInPicture + Vector3.UnitY * 1.6f, set.Eye.Transform.Position), 3.5f, 5);
+    }
+
     /// <summary>It opens around him. An eye on this side of it would see no more than his hair as soon as he looks up.</summary>
     [Theory]
     [InlineData(0)]
