@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How far a jump or a drift has come, and what it pays.</summary>
 sealed class ScoreBoard : Column
 {
-    const float BelowRun = 220, BelowOffer = 280;           // units, while the board of a run or an event's card takes its place
+    const float BelowRun = 262, BelowOffer = 280;           // units, while the board of a run with its way back, or an event's card takes its place
 
     readonly MenuController menu;
 
