@@ -151,6 +151,24 @@ public sealed class EventDriveTests
         bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.StartsWith("Brake! Sharp", StringComparison.Ordinal));
     }
 
+    /// <summary>The sign went as soon as he did what it said, and came again shortly before the corner.</summary>
+    [Fact]
+    public void WhoeverBrakesForACornerStillReadsOfIt()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var drive = Start(play, CourseEvents.All.First(static one => one is { eventName: "Through the Hill", Level: 0 }));
+        var (car, gate) = (TheManager.carObject.Transform, drive.Gates.checkpoints[6].Transform);
+        while (drive.Gates.Passed < 7) drive.Gates.MoveCheckpointCollider();
+        car.Place(gate.Position + Vector3.UnitY * 0.3f, gate.Rotation);
+        foreach (float speed in (float[])[30, 6])
+        {
+            TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
+            play.Advance(0.3f);
+            Assert.True(drive.Gates.CornerAhead(car.Position, car.Angles.Y, 90) is { Away: > 45 });
+            Assert.Contains(play.FindAll<Text>(), static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Sharp", StringComparison.Ordinal));
+        }
+    }
+
     static MenuController Start(PlaySession play, CourseEvent offered)
     {
         Saved.Set(SavedKeys.CurrentCarID, carOfLevel[offered.Level]);

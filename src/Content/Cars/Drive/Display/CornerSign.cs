@@ -16,6 +16,7 @@ sealed class CornerSign : Row
     readonly NextEvent next;
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
+    float told;                         // metres to the corner of which it speaks: whoever brakes for that still wants to know
 
     public CornerSign(MenuController menu, NextEvent next) : base(12)
     {
@@ -29,16 +30,18 @@ sealed class CornerSign : Row
 
     void Look()
     {
-        Alpha = 0;
+        float known = told;
+        Alpha = told = 0;
         // Whoever drifts against the clock may slide wherever he likes.
         if (!menu.Run.IsEventRunning || menu.eventProperties is { eventType: EventTypes.Parkour } or { eventType: EventTypes.DriftExtreme, driftCheckpointMode: false }) return;
         var car = TheManager.carObject.Transform;
         float speed = TheManager.kerv_controller.speed / 3.6f;
-        if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(Least, speed * Early)) is not var (turn, away)) return;
+        if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(known, MathF.Max(Least, speed * Early))) is not var (turn, away)) return;
         // Whoever has left the course for a box isn't told two ways.
         if (next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere) return;
         bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
         Alpha = 1;
+        told = away + Nearest;
         arrow.Sign = turn < 0 ? "left" : "right";
         Skin = isFast ? brake : Skin.Glass;
         words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
