@@ -754,6 +754,29 @@ public sealed class FreeDriveTests
     }
 
     /// <summary>A newcomer doesn't know the key.</summary>
+    /// <summary>There it already told of the next one, and a stranger drove straight on.</summary>
+    [Fact]
+    public void InTheCrossingWhereHeTurnsOffHeIsStillToldTo()
+    {
+        using var play = Open("Freeroam");
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        Vector3 goal = new(-80, 0, -180);
+        (mark.Transform.Position, mark.IsOn) = (goal, true);
+        int crossings = 0;
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            var way = new Game.Traffic.RoadWay();
+            way.Find(Game.Traffic.TrafficManager.Instance.m_RoadMapCars!, road.Position, goal, Game.Traffic.RoadWay.Against);
+            if (way.NextTurn(road.Position) is not var (turn, away, heading) || MathF.Abs(turn) is < 70 or > 110 || way.Ahead(road.Position, goal, away + 3) is not { } corner) continue;
+            Body.Transform.Place(corner + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading - turn));
+            play.Advance(1.5f);
+            string says = turn < 0 ? "Turn left" : "Turn right";
+            Assert.True(play.FindAll<Text>().Exists(text => text.IsActive && text.Value == says), $"{says} at {corner:0}");
+            if (++crossings == 6) return;
+        }
+        Assert.Fail("Too few crossings.");
+    }
+
     [Fact]
     public void WhoeverGetsNowhereIsToldTheWayOut()
     {

@@ -15,6 +15,7 @@ sealed class NextEvent : Row
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
     const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
+    const float TurnsNow = 50, There = 10;  // degrees by which the way leads aside from where he looks, and metres from its end at which that means nothing
     const float Passed = 50;                // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
@@ -171,8 +172,11 @@ sealed class NextEvent : Row
         var street = LeadsAlongStreets && MiniMap.Instance is { } map ? LeadsToMark ? MapWay.ToOwnMark(map) : MapWay.ToQuest(map) : null;
         way.Write($"{Far(Away(goal)):0}{Unit}");
         // In a run signs beside the road tell of corners.
-        if (!menu.Run.IsInEvent && street?.LeadsBack(here) == true) turn.Value = "Turn round";
-        else if (!menu.Run.IsInEvent && street?.NextTurn(here) is var (degrees, away, _) && away < Soon) turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(away):0}{Unit}");
+        if (street == null || menu.Run.IsInEvent || Away(goal) < There) turn.Value = "";
+        else if (street.LeadsBack(here)) turn.Value = "Turn round";
+        // In the crossing itself the next turn is the one after that, and would send him straight on.
+        else if (street.Aside(here) is var aside && MathF.Abs(aside) > TurnsNow) turn.Value = aside < 0 ? "Turn left" : "Turn right";
+        else if (street.NextTurn(here) is var (degrees, away, _) && away < Soon) turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(away):0}{Unit}");
         else turn.Value = "";
         var towards = street?.Sign(here) ?? goal.Position;
         arrow.Angle = Angles.Heading(towards - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;

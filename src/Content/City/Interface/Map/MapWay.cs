@@ -56,7 +56,13 @@ sealed class MapWay(Colour colour, float wide)
             : Street(here);
 
     /// <summary>He has to turn round first.</summary>
-    public bool LeadsBack(Vector3 here) => Street(here) is { } street && Vector3.Dot((street - here).Level.Normalized, facing) < Behind;
+    public bool LeadsBack(Vector3 here) => Vector3.Dot((Next(here) - here).Level.Normalized, facing) < Behind;
+
+    /// <summary>Degrees by which it leads aside from where he looks, to the right above 0: in a crossing that he has reached he has yet to turn off.</summary>
+    public float Aside(Vector3 here) => Angles.Between(Angles.Heading(facing), Angles.Heading(Next(here) - here));
+
+    /// <summary>For the last metres there is no line.</summary>
+    Vector3 Next(Vector3 here) => Street(here) ?? end;
 
     MapWay? Leading(MiniMap map, Transform? goal)
     {
