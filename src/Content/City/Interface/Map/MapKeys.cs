@@ -35,11 +35,9 @@ sealed class MapKeys : Element
         get
         {
             Element[] ofBoard = [new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag:", TextStyle.Hint)];
-            var row = new Row(6) { new KeyCap(Key.W) { IsWholeStick = true } };
-            row.Add(ofBoard);
-            row.Add(new Text("Move", TextStyle.Hint));
-            row.Add(new OfBoard(ofBoard));
-            return row;
+            var keys = new Row(6) { new KeyCap(Key.W) { IsWholeStick = true } };
+            keys.Add(ofBoard);
+            return new Row(10) { keys, new Text("Move", TextStyle.Hint), new OfBoard(ofBoard) };
         }
     }
 
