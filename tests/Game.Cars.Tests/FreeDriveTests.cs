@@ -283,6 +283,17 @@ public sealed class FreeDriveTests
         }
     }
 
+    [Fact]
+    public void WhoeverHasJustBeenCarriedOutOfTheWaterIsntCalledStuck()
+    {
+        using var play = Open("Countryside");
+        play.Hold(Key.W);
+        play.Advance(0.5f);
+        Drive.Rescue.CarryBack(play.FindAll<RestartCarPositions>()[0].restartPositions[0]);
+        play.Advance(2.1f);
+        Assert.False(Drive.Rescue.IsStuck);
+    }
+
     /// <summary>One press where he stands in a queue, two where he rolls over a lawn.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]

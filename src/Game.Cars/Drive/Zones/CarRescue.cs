@@ -313,6 +313,7 @@ public sealed class CarRescue : DrivePart
             LetGo();
         }
         Car.Place(position, rotation);
+        rolled = Clock.GameTime;                // nobody asks to be helped again
         trail.GoOnFrom(position);
         Drive.Scores.GoOnFrom(position);
         StopCar();
