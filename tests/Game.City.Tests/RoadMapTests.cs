@@ -125,5 +125,6 @@ public sealed class RoadMapTests
         if (told is not var (turn, away, _)) return;
         Assert.Equal(-90, turn, tolerance: 0.1f);
         Assert.Equal(expected!.Value - x, away, tolerance: 0.1f);
+        Assert.Equal(away + 30, way.NextTurn(here with { Z = -40 })!.Value.Away, tolerance: 0.1f);         // far beside the road he has to get there first
     }
 }

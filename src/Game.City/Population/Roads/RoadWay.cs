@@ -10,6 +10,7 @@ public sealed class RoadWay
     const float Near = 40, NearDriver = 20; // metres; nobody needs a road for less
     const float Sharp = 45, Crossing = 12;  // degrees from which on it is a turn, and metres from a crossing within which he is in it
 
+    const float Beside = 10;                // metres from the middle of a road on which he drives: from farther off he has to get there first
     const float Kept = 0.93f;               // times its length, for the way that he has been shown
     public const float Against = 3;         // times its length, as if it were farther: two streets on, most have one that leads his way
 
@@ -64,7 +65,7 @@ public sealed class RoadWay
     {
         if (corners.Count == 0) return null;
         var (leg, last) = On(here, end.Place);
-        float away = 0;
+        float away = MathF.Max(0, Vector3.Distance(here, last) - Beside);
         for (int corner = leg + 1; corner < corners.Count; corner++)
         {
             away += Vector3.Distance(last, last = corners[corner].Point);
