@@ -57,6 +57,8 @@ public sealed class RaceTests
         Assert.False(race.cameras[0].IsOn);
         play.Tap(Key.Escape);
         play.Advance(0.5f);
+        play.Tap(Key.Escape);                       // a moment too late, and still meant for the pictures
+        play.Advance(0.3f);
         Assert.Equal((true, true, 1), (race.cameras[0].IsOn, race.speedometer.IsShown, play.Clock.Scale));
         play.Tap(Key.Escape);
         play.Advance(0.2f);

@@ -12,6 +12,7 @@ sealed class RaceScreen : Element
     public readonly Steering Steering = new();
     public readonly Element OthersAreIn;
 
+    const float TooLate = 0.6f;             // seconds after the film, in which Escape still means to skip it
     const float FarOut = 15;                // seconds to the line, from which nobody has to drive on for the last place
 
     readonly UiManager race;
@@ -19,6 +20,7 @@ sealed class RaceScreen : Element
     readonly Element film;
     readonly Text backwards = new("", new TextStyle(20, Weight.SemiBold), Palette.Pure.Fade(0.7f)) { Side = 0.5f, Haze = 8 };
     readonly Action pause;
+    double sawFilm = double.NegativeInfinity;
 
     public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
     {
@@ -35,7 +37,7 @@ sealed class RaceScreen : Element
         var tools = new Row(12)
         {
             race.txtCamName, race.btoCams, new GlassTool("Back on the track", "reset", WayBack.PutBack, Key.R),
-            new GlassTool("Pause", "pause", pause) { new BackButton() },
+            new GlassTool("Pause", "pause", PauseByHand) { new BackButton() },
         }.Aligned(1, 0.5f).TopRight(0, -5);
         var bends = new BendSign(race);
         var corners = new Element("Corners")
@@ -60,10 +62,16 @@ sealed class RaceScreen : Element
     protected override void Frame()
     {
         bool isFilm = film.IsShown = !race.IsOnDisplay;
+        if (isFilm) sawFilm = Clock.RealTime;
         Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
         backwards.Alpha = race.car[0].GetCurrentMPS() < -Rolls ? 1 : 0;
         backwards.Write($"Backwards {race.SpeedBackwards}");
         OthersAreIn.IsShown = clock.OnlyPlayerIsOut && clock.TotalOf(0) > clock.Time + FarOut;
+    }
+
+    void PauseByHand()
+    {
+        if (Clock.RealTime > sawFilm + TooLate) pause();
     }
 
     /// <summary>Nobody overtakes whoever looks at another window.</summary>
