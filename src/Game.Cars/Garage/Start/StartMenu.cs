@@ -9,12 +9,12 @@ public sealed class StartMenu(MainGarageManager garage) : GarageSection(garage)
     public Element stuntbutton = null!, openworldbutton = null!;
     public Skin?[] selectedsprite = [], Unslselectedsprite = [];       // of the first and the second of them
 
-    /// <summary>Whoever presses twice has answered the first question only.</summary>
-    public bool HasJustAsked => World.Clock.RealTime < askedAt + SecondPress;
-
     internal const float SecondPress = 0.5f;            // seconds
 
     double askedAt = double.NegativeInfinity;
+
+    /// <summary>Whoever presses twice has answered the first question only.</summary>
+    public bool HasJustAsked => World.Clock.RealTime < askedAt + SecondPress;
 
     internal void Begin()
     {
