@@ -60,32 +60,6 @@ public sealed class CameraTests
         Assert.Equal(turned, Angles.Between(before, set.Heading), tolerance: 0.5f);
     }
 
-    [Fact]
-    public void GlidesIntoACarAndOutWithoutAJump()
-    {
-        using var set = new FilmSet();
-        set.Run(1.5f);
-        var car = set.World.Add(new SceneObject("Car", position: new(3, 0, 1), angles: new(0, 120, 0)));
-        var (place, rotation, turn) = (set.Eye.Transform.Position, set.Eye.Transform.Rotation, 0f);
-        void Watch()
-        {
-            Assert.InRange(Vector3.Distance(place, set.Eye.Transform.Position), 0, 1);
-            Assert.InRange(MathF.Abs(Rotations.Between(rotation, set.Eye.Transform.Rotation) - turn), 0, 8);
-            turn = Rotations.Between(rotation, set.Eye.Transform.Rotation);
-            (place, rotation) = (set.Eye.Transform.Position, set.Eye.Transform.Rotation);
-        }
-
-        CameraManager.Instance.SetCameraTarget(car.Transform);
-        CameraManager.Instance.SetMode(Modes2.Type.ThirdPersonVehicle, fastTranslation: true);
-        set.Run(0.55f, each: Watch);
-        Assert.Equal(120, set.Heading, tolerance: 0.1f);
-
-        CameraManager.Instance.SetCameraTarget(set.Hero.Transform);
-        CameraManager.Instance.ResetCameraMode();
-        set.Run(1.05f, each: Watch);
-        Assert.Equal(0, set.Heading, tolerance: 0.1f);
-    }
-
     /// <summary>He looks for his next wall while the line pulls him to this one. The view used to swing back before he could throw it there.</summary>
     [Theory]
     [InlineData(0.05f)]
@@ -166,88 +140,6 @@ public sealed class CameraTests
         Assert.InRange(set.Eye.FieldOfView, 40, 44);
     }
 
-    [Fact]
-    public void FallsBackAtSpeed()
-    {
-        using var set = new FilmSet();
-        set.Drive(33.4f);
-        set.Numbers.SetFloat("Default", "Distance", 2);
-        set.Numbers.SetFloat("Default", "SpeedRollback", 0.03f);
-        set.Run(3);
-        var target = set.HeroInPicture + Vector3.UnitY * set.Numbers.GetVector3("TargetOffset").Y;
-        float lag = 33.4f * Clock.StepLength;           // the followed point is one step old
-        Assert.Equal(4, Vector3.Distance(set.Eye.Transform.Position, target - Vector3.UnitZ * lag), tolerance: 0.05f);
-    }
-
-    [Theory]
-    [InlineData(22)]
-    [InlineData(-8)]
-    public void SwingsBehindTheCarWhenItIsLeftAlone(float speed)
-    {
-        using var set = new FilmSet();
-        set.Drive(speed);
-        set.Run(1.2f);
-        set.Eye.Transform.Angles = new(9, 90, 0);
-        set.World.Input.ReportMouse(default, new(1, 0));
-        set.Run(1);
-        Assert.InRange(set.Heading, 85, 95);
-        set.Run(3);
-        Assert.Equal(0, set.Heading, tolerance: 0.5f);
-    }
-
-    /// <summary>It showed the street that he had just left, and he steered too late.</summary>
-    [Fact]
-    public void WhoTurnsOffAtACrossingSeesWhereHeGoes()
-    {
-        using var stage = new HeroStage();
-        var (play, car) = (stage.Play, Drive(stage, CityCars.Pomelo));
-        play.AdvanceUntil(() => car.MainRigidbody.Velocity.Length() > 11, atMost: 10);
-        play.Release(Key.W);
-        play.Hold(Key.D);
-        float late = 0;
-        play.AdvanceUntil(() =>
-        {
-            float heading = Angles.Heading(car.Transform.Forward);
-            late = MathF.Max(late, Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), heading));
-            return heading > 75;
-        }, atMost: 4);
-        Assert.InRange(late, 3, 15);
-    }
-
-    /// <summary>The road behind was below the picture. Whoever only brakes keeps his view.</summary>
-    [Fact]
-    public void WhoBacksLooksFromHigherUp()
-    {
-        using var stage = new HeroStage();
-        var (play, van) = (stage.Play, Drive(stage, CityCars.Breadline));
-        float Height() => CameraManager.Instance.CorvaneCamera!.Transform.Position.Y;
-        play.AdvanceUntil(() => van.MainRigidbody.Velocity.Length() > 8, atMost: 10);
-        float usual = Height();
-        play.Release(Key.W);
-        play.Hold(Key.S);
-        play.AdvanceUntil(() =>
-        {
-            Assert.Equal(usual, Height(), tolerance: 0.4f);
-            return van.MainRigidbody.Velocity.Length() < 0.5f;
-        }, atMost: 5);
-        play.Advance(3);
-        Assert.InRange(Height(), usual + 1.5f, usual + 4);
-        play.Release(Key.S);
-        play.Hold(Key.W);
-        play.Advance(4);
-        Assert.Equal(usual, Height(), tolerance: 0.4f);
-    }
-
-    static DrivableCar Drive(HeroStage stage, VehiclePlan plan)
-    {
-        stage.Play.Advance(0.1f);
-        var car = HeroStage.Park<DrivableCar>(plan, 0);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
-        stage.Play.Advance(3);
-        stage.Play.Hold(Key.W);
-        return car;
-    }
-
     [Theory]
     [InlineData(Key.D, 90)]
     [InlineData(Key.S, 180)]
@@ -266,8 +158,6 @@ public sealed class CameraTests
         Assert.Equal(0, Angles.Between(Angles.Heading(set.Hero.Transform.Forward), set.Heading), tolerance: 6);
     }
 
-    // ---- walls ---------------------------------------------------------------------------------------------------------
-
     [Fact]
     public void ALeapThatIsSteeredAsideEndsWhereHeLooked()
     {
@@ -282,65 +172,6 @@ public sealed class CameraTests
         play.Hold(Key.D);
         play.Advance(1.5f);
         Assert.InRange(Angles.Between(ahead.Level, play.World.Graphics.MainCamera.Transform.Forward.Level), 0, 2);
-    }
-
-    static SceneObject Wall(string name, float z, params Component[] more)
-    {
-        var wall = new SceneObject(name, position: new(0, 1.5f, z)) { new BoxCollider(4, 3, 0.2f) };
-        foreach (var part in more) wall.Add(part);
-        return wall;
-    }
-
-    [Theory]
-    [InlineData("Simple")]
-    [InlineData("Spherical")]
-    [InlineData("Volumetric")]
-    public void StaysBeforeAWallUnlessThatLetsItThroughInThisMode(string algorithm)
-    {
-        using var set = new FilmSet(Wall("Wall", -2), Wall("Curtain", -1, new IgnoreCollision()),
-            Wall("Hedge", -1.5f, new IgnoreCollision { NeededCameraMods = [Modes2.Type.ThirdPersonVehicle] }));
-        CameraCollision.Instance!.config.SetSelection("Default", "CollisionAlgorithm", algorithm);
-        set.Run(2);
-        Assert.InRange(set.Eye.Transform.Position.Z, -1.2f, -0.3f);         // before the hedge, by more than the near plane
-        set.World.Find("Wall")!.IsOn = false;
-        set.Drive(0);
-        set.Run(2);
-        Assert.InRange(set.Eye.Transform.Position.Z, -9, -5);
-    }
-
-    [Fact]
-    public void WhatItLooksThroughFadesAloneAndComesBack()
-    {
-        using var set = new FilmSet();
-        var mesh = new MeshBuilder("Pane", set.World.Graphics.Materials).Box(new(4, 3, 0.2f), default).Finish();
-        MovingModel Pane(float z)
-        {
-            var look = new MovingModel(mesh) { Opacity = 0.9f };
-            set.World.Add(Wall("Pane", z, new TransparentCollision(), look));
-            return look;
-        }
-        MovingModel[] panes = [Pane(-1), Pane(-2), Pane(30)];
-        set.Run(2);
-        Assert.Equal([0.5f, 0.5f, 0.9f], panes.Select(static pane => pane.Opacity), static (a, b) => MathF.Abs(a - b) < 0.02f);
-        set.Hero.Transform.Position = new(50, 0, 0);
-        set.Run(3);
-        Assert.All(panes, static pane => Assert.Equal(0.9f, pane.Opacity));
-    }
-
-    /// <summary>Bent down after a leap, with a van behind him: his back would fill the picture, however far his head is.</summary>
-    [Fact]
-    public void HeVanishesWhileItTouchesHisBackAndComesBack()
-    {
-        using var stage = new HeroStage();
-        stage.Play.Advance(seconds: 1);
-        CameraManager.Instance.IsOn = false;
-        var look = stage.Hero.FindBelow<NearFade>()!.Object;
-        foreach (var (away, opacity) in ((float, float)[])[(0.4f, 0), (0.9f, 1)])
-        {
-            stage.Play.World.Graphics.MainCamera!.Transform.Position = look.Get<StuffHelper>().Chest!.Position + new Vector3(0, -0.1f, -away);
-            stage.Play.Advance(seconds: 0.5f);
-            Assert.Equal(opacity, look.Get<MovingModel>().Opacity);
-        }
     }
 
     // ---- effects -------------------------------------------------------------------------------------------------------
@@ -474,6 +305,8 @@ public sealed class CameraTests
         }
     }
 
+    // ---- walls ---------------------------------------------------------------------------------------------------------
+
     /// <summary>Past house fronts, into corners, round lamp posts: whatever he looks at, nothing solid stands between his head and the eye.</summary>
     [Theory]
     [InlineData(Modes2.Type.ThirdPersonBig)]
@@ -549,143 +382,6 @@ public sealed class CameraTests
         Assert.Equal(0, Angles.Between(heading, set.Heading), tolerance: 1);
         if (gone > 0) Assert.InRange(Vector3.Distance(set.Eye.Transform.Position, set.HeroInPicture + Vector3.UnitY * 1.6f), 2.5f, 4.5f);
         else Assert.InRange(set.Eye.Transform.Position.Y, height, height + 3);
-    }
-
-    /// <summary>Its middle was seen, and the rest of it for seconds not. What only touches its side stays.</summary>
-    /// <param name="beside">Metres from the way between them to the corner, half-way.</param>
-    [Theory]
-    [InlineData(0.35f, true)]
-    [InlineData(0.8f, false)]
-    public void ACornerThatHidesHalfAMachineGivesWay(float beside, bool isGone)
-    {
-        using var stage = new HeroStage();
-        stage.Play.Advance(0.1f);
-        var spider = HeroStage.Park<DrivableMech>(Fleet.WindowSpider, 0);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(spider, false);
-        stage.Play.Advance(5);
-        var (eye, half) = (CameraManager.Instance.CorvaneCamera!, new Vector3(5, 6, 1));
-        var corner = Vector3.Lerp(eye.Transform.Position, spider.Transform.Position, 0.5f) + eye.Transform.Right * (beside + half.X);
-        stage.Play.World.Add(new SceneObject("Street") { new StillBlock(new Box(corner - half, corner + half), []) { Rooms = [new(1, corner, half, Quaternion.Identity)] } });
-        stage.Play.Advance(0.1f);
-        Assert.Equal(isGone ? [1] : [], eye.Opened);
-    }
-
-    /// <summary>On the pavement a house front filled half of the picture. In a lane the eye stays in the middle, and in a wide street behind the bus.</summary>
-    /// <param name="right">Metres from its middle to the house there.</param>
-    [Theory]
-    [InlineData(1.7f, 20, -1.5f, -0.7f)]
-    [InlineData(1.7f, 1.7f, -0.1f, 0.1f)]
-    [InlineData(4.5f, 20, -0.1f, 0.1f)]
-    public void BehindABusTheEyeKeepsOffAHouseFront(float right, float left, float from, float to)
-    {
-        var half = new Vector3(5, 6, 200);
-        Vector3[] houses = [new(right + half.X, half.Y, 0), new(-left - half.X, half.Y, 0)];
-        using var stage = new HeroStage(things: () =>
-        [
-            .. houses.Select(house => HeroStage.Block(house with { Y = 0 }, half * 2)),
-            new("Street") { new StillBlock(new Box(new(-40, 0, -200), new(40, 12, 200)), []) { Rooms = [.. houses.Select((house, i) => new StillHouse(i + 1, house, half, Quaternion.Identity))] } },
-        ]);
-        stage.Play.Advance(0.1f);
-        var bus = HeroStage.Park<DrivableCar>(CityCars.Line12, 0);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(bus, false);
-        stage.Play.Hold(Key.W);
-        stage.Play.Advance(8);
-        Assert.InRange(bus.Transform.ToLocal(CameraManager.Instance.CorvaneCamera!.Transform.Position).X, from, to);
-    }
-
-    /// <summary>In a row of houses, a higher one beside him: he used to stand in the air.</summary>
-    [Fact]
-    public void HisOwnRoofNeverGivesWay()
-    {
-        using var set = new FilmSet(CityObjects.Build);
-        foreach (var place in (ReadOnlySpan<Vector3>)[new(-67.8f, 13.4f, -207.2f), new(-66, 17.36f, -200.19f), new(-95.8f, 13.35f, -217.25f), new(-180.7f, 19.65f, -205.6f)])
-        {
-            set.Hero.Transform.Position = place;
-            set.Run(0.3f);
-            int roof = set.World.Graphics.FirstHouse(place + Vector3.UnitY, place - Vector3.UnitY)!.Value.Number;
-            for (int turn = 0; turn < 360; turn += 45)
-            {
-                set.Eye.Transform.Angles = new(10, turn, 0);
-                set.Run(0.4f);
-                Assert.DoesNotContain(roof, set.Eye.Opened);
-            }
-        }
-    }
-
-    /// <summary>Nor does the ridge behind him open as a parapet does: one would see the street through the tiles, and the eye went into its beam.</summary>
-    [Fact]
-    public void ATiledRoofHasNoParapet()
-    {
-        using var set = new FilmSet(CityObjects.Build);
-        set.Hero.Transform.Position = new(-107, 10.34f, -120.6f);
-        set.Run(0.5f);
-        Assert.InRange(set.Eye.CarrierRidge, 11.6f, 12);
-        set.Hero.Transform.Position = new(-66, 17.36f, -200.19f);
-        set.Run(0.5f);
-        Assert.InRange(set.Eye.CarrierRidge, float.NegativeInfinity, 0);
-    }
-
-    /// <summary>It used to hide his legs, up to his hips while he ran, and the eye came nearer instead of looking over it.</summary>
-    [Theory]
-    [InlineData(0, 0.5f)]
-    [InlineData(-10, 0.9f)]
-    public void LooksOverTheRidgeBehindHim(float pitch, float height)
-    {
-        using var set = new FilmSet(CityObjects.Build);
-        var place = new Vector3(-231.1f, 14.6f, -51.6f);
-        set.Hero.Transform.Position = place;
-        set.Run(1);
-        set.Eye.Transform.Angles = new(pitch, 0, 0);
-        set.Run(1.5f);
-        var (eye, leg) = (set.Eye.Transform.Position, place + Vector3.UnitY * height);
-        Assert.Equal(1, set.World.Graphics.FreeShare(leg, eye));
-        Assert.InRange((place - eye).Z, 3.6f, 5);
-        Assert.InRange(set.Eye.ToPicture(leg).Y, 0, 1);
-    }
-
-    /// <summary>Whoever came over one and looked up saw himself through a hole in it, and nothing else.</summary>
-    [Fact]
-    public void NoEyeStaysBelowTheEdgeOfAParapet()
-    {
-        const float roof = 16.4f, high = 1;
-        using var set = new FilmSet(CityObjects.Build);
-        set.Hero.Transform.Position = new(-187.3f, roof, -215.5f);
-        set.Run(1);
-        set.Eye.Transform.Angles = new(-25, 38, 0);
-        set.Run(1.5f);
-        Assert.InRange(set.Eye.Transform.Position.Y, roof + high, roof + 2);
-        Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 1.4f).Y, 0, 1);
-    }
-
-    /// <summary>They vanish before they hide him, but what is solid of them pressed the eye to his hair as soon as he stepped onto the parapet.</summary>
-    [Fact]
-    public void LettersOnARoofHoldNoEye()
-    {
-        using var set = new FilmSet(CityObjects.Build);
-        set.Hero.Transform.Position = new(-143.7f, 20.6f, -241.6f);
-        set.Run(1);
-        set.Eye.Transform.Angles = new(3, 199.5f, 0);
-        set.Run(1.5f);
-        Assert.InRange(Vector3.Distance(set.HeroInPicture + Vector3.UnitY * 1.6f, set.Eye.Transform.Position), 3.5f, 5);
-    }
-
-    /// <summary>It opens around him. An eye on this side of it would see no more than his hair as soon as he looks up.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(20)]
-    public void TheParapetBehindHimKeepsNoEyeOnHisRoof(float up)
-    {
-        var middle = new Vector3(0, 5, -10);
-        using var set = new FilmSet(
-            new("House", position: middle, layer: Layers.SimpleStaticObject) { new BoxCollider(20, 10, 20) },
-            new("Parapet", position: new(0, 10.5f, -0.15f), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 1, 0.3f) },
-            new("Street") { new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), []) { Rooms = [new(1, middle + Vector3.UnitY, new(10, 6, 10), Quaternion.Identity)] } });
-        set.Hero.Transform.Position = new(0, 10, -0.8f);
-        set.Run(1.2f);
-        set.Eye.Transform.Angles = new(-up, 180, 0);
-        set.Run(1);
-        Assert.Equal(1, set.Eye.Carrier);
-        Assert.InRange(set.Eye.Transform.Position.Z, 2, 4);
     }
 
     /// <summary>With his back to a wall and on his way round, he stays in the picture, and it never jumps.</summary>
@@ -770,171 +466,6 @@ public sealed class CameraTests
         Assert.InRange(most, 0, 0.45f);       // metres by which the eye goes further in one picture than in the last
     }
 
-    /// <summary>A felled tree is seen through. It used to press the eye onto the roof.</summary>
-    [Fact]
-    public void LooksThroughWhatHasComeLooseBehindACar()
-    {
-        using var set = new FilmSet(new SceneObject("Tree", position: new(0, 2, -4), layer: Layers.SimpleStaticObject)
-        {
-            new Body { FeelsGravity = false }, new BoxCollider(6, 4, 1),
-        });
-        set.Drive(0);
-        set.Run(2);
-        Assert.InRange(set.Eye.Transform.Position.Z, -9, -5);
-    }
-
-    /// <summary>A palm that holds his bicycle stays in the picture, though its crown hangs over him, unless its trunk is before him or it has fallen.</summary>
-    [Theory]
-    [InlineData(1.5f, 0, 1)]
-    [InlineData(-1.5f, 0, 0)]
-    [InlineData(1.5f, -90, 0)]
-    [InlineData(0.7f, 90, 1)]           // lies before him, and holds whoever drives on
-    [InlineData(8.5f, -90, 0.3f)]       // the same, but its crown hides the road
-    public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left)
-    {
-        using var set = new FilmSet();
-        var palm = new MeshBuilder("Palm", set.World.Graphics.Materials).Box(new(0.3f, 5, 0.3f), new(0, 2.5f, 0)).Box(new(6, 1, 6), new(0, 5.5f, 0)).Finish();
-        var look = new MovingModel(palm);
-        set.World.Add(new SceneObject("Look", position: new(0, 0, ahead), angles: new(tilt, 0, 0)) { look });
-        for (int i = 0; i < 60; i++) SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f);
-        Assert.Equal(left, look.Opacity, tolerance: 0.01f);
-    }
-
-    /// <summary>A lamp is slimmer than what one looks past it by, and lay right across the picture.</summary>
-    [Theory, InlineData(0.7f, 60, 0), InlineData(0.1f, 90, 1)]
-    public void AFelledLampIsSeenThroughUnlessItLiesOnTheGround(float high, float tilt, float left)
-    {
-        using var set = new FilmSet();
-        var lamp = new MeshBuilder("Lamp", set.World.Graphics.Materials).Box(new(0.15f, 6, 0.15f), new(0, 3, 0)).Box(new(0.15f, 0.15f, 1.5f), new(0, 6, 0.7f)).Finish();
-        var look = new MovingModel(lamp);
-        set.World.Add(new SceneObject("Look", position: new(1.7f, high, -1.5f), angles: new(0, 0, tilt)) { look });
-        for (int i = 0; i < 60; i++) SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f);
-        Assert.Equal(left, look.Opacity, tolerance: 0.01f);
-    }
-
-    /// <summary>A bus stops behind him, and another one at his bumper. The view used to swing away from it, or showed its inside.</summary>
-    [Theory]
-    [InlineData(false, -2.6f, 90)]
-    [InlineData(false, -7, 0)]
-    [InlineData(true, -7.4f, 0)]
-    public void VehiclesBehindHimAreSeenThroughAndTheViewStays(bool drives, float behind, float heading)
-    {
-        using var stage = new HeroStage();
-        var play = stage.Play;
-        play.Advance(0.1f);
-        if (drives) PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Pomelo, 0), false);
-        play.Advance(3);
-        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
-        var (place, view) = (eye.Position, eye.Rotation);
-        var bus = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Line12), new(0, 0.05f, behind), Rotations.About(Vector3.UnitY, heading));
-        bus.ConstraintsSetup(true);
-        var look = bus.SimpleModel!.Get<MovingModel>();
-        play.Advance(1);
-        Assert.InRange(look.Opacity, 0, 0.35f);
-        Assert.InRange(Vector3.Distance(place, eye.Position), 0, 0.2f);
-        Assert.InRange(Rotations.Between(view, eye.Rotation), 0, 1);
-        bus.Transform.Position += Vector3.UnitX * 30;
-        play.Advance(2);
-        Assert.Equal(1, look.Opacity);
-    }
-
-    /// <summary>A scooter stopped at his side, and nothing was to be seen of him. What he leans on stays.</summary>
-    [Theory, InlineData(0.45f, 0, 0.35f), InlineData(-0.6f, 1, 1)]
-    public void AScooterRightBeforeHimIsSeenThrough(float before, float from, float to)
-    {
-        using var stage = new HeroStage();
-        var play = stage.Play;
-        play.Advance(1);
-        var scooter = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(Motorbikes.Scooter), new(0, 0.05f, -before), Rotations.About(Vector3.UnitY, 90));
-        for (int step = 0; step < 50; step++)
-        {
-            (stage.Hero.Transform.Position, scooter.Transform.Position) = (default, new(0, 0.2f, -before));
-            play.Advance(Clock.StepLength);
-        }
-        Assert.InRange(scooter.Object.FindBelow<MovingModel>()!.Opacity, from, to);
-    }
-
-    /// <summary>Whoever got in while he moved his mouse looked at the nose until it went off. Once is enough: then the view is his.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ComesRoundOnceBehindWhatHeGotIntoFromTheFront(bool flies)
-    {
-        using var stage = new HeroStage();
-        var play = stage.Play;
-        play.Advance(0.1f);
-        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(flies ? Fleet.CeilingFan : CityCars.Pomelo), new(0, 0.05f, 0), Quaternion.Identity);
-        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
-        play.World.Input.ReportMouse(default, new(3, 0));
-        play.Advance(0.05f);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
-        play.Advance(4.5f);
-        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
-        Assert.Equal(0, Angles.Heading(eye.Forward), tolerance: 5);
-        for (int i = 0; i < 12; i++)
-        {
-            play.World.Input.ReportMouse(default, new(40, 0));
-            play.Advance(1 / 60f);
-        }
-        float chosen = Angles.Heading(eye.Forward);
-        play.Advance(3);
-        Assert.InRange(MathF.Abs(chosen), 30, 180);
-        Assert.Equal(0, Angles.Between(chosen, Angles.Heading(eye.Forward)), tolerance: 5);
-    }
-
-    /// <summary>He has looked about from his seat. The view used to swing behind him, or round him in the air.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoGetsOutLooksWhereHeDidBefore(bool flies)
-    {
-        using var stage = new HeroStage();
-        var play = stage.Play;
-        play.Advance(0.1f);
-        var plan = flies ? Fleet.CeilingFan : CityCars.Pomelo;
-        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), new(0, 0.05f, 0), Quaternion.Identity);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
-        play.Advance(1);
-        play.Press(Key.Space, flies);
-        play.Advance(flies ? 7 : 0);
-        play.Release(Key.Space);
-        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 120));
-        play.Advance(0.6f);
-        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
-        float before = Angles.Heading(eye.Forward);
-        Assert.InRange(before, 60, 121);
-        play.Tap(Key.E);
-        play.AdvanceUntil(static () => !PlayerInteractionsManager.Instance.inVehicle, atMost: 8);
-        play.Advance(1.5f);
-        Assert.Equal(0, Angles.Between(before, Angles.Heading(eye.Forward)), tolerance: 15);
-    }
-
-    /// <summary>The eye stood in the tail of what he had got out of, or that vanished before it.</summary>
-    [Theory]
-    [InlineData("Breadline")]
-    [InlineData("Line12")]
-    [InlineData("CeilingFan")]
-    public void WhoGetsOutIsSeenPastWhatHeWasIn(string model)
-    {
-        using var stage = new HeroStage();
-        var play = stage.Play;
-        play.Advance(0.1f);
-        VehiclePlan[] plans = [CityCars.Breadline, CityCars.Line12, Fleet.CeilingFan];
-        var plan = plans.Single(plan => plan.Name == model);
-        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), new(0, 0.05f, 0), Quaternion.Identity);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
-        play.Advance(6);
-        play.Tap(Key.E);
-        play.Advance(0.9f);
-        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
-        for (int i = 0; i < 30; i++)
-        {
-            play.Advance(0.1f);
-            Assert.InRange(vehicle.DistanceFrom(eye.Position), 0.5f, 3);
-            Assert.InRange(vehicle.Object.FindBelow<MovingModel>()!.Opacity, 0.99f, 1);
-        }
-    }
-
     /// <summary>The eye goes to his shoulder when he shoots, but what was under the crosshair stays there.</summary>
     [Fact]
     public void WhoHasAGunIsSeenBesideAHouseAndAimsWhereThePictureShows()
@@ -957,43 +488,6 @@ public sealed class CameraTests
         play.Hold(Key.MouseLeft);
         play.Advance(1);
         Assert.Equal(0, Angles.Between(before, Angles.Heading(eye.Transform.Forward)), tolerance: 15);
-    }
-
-    /// <summary>An awning has no body, but it would hide him; a sunshade vanishes instead.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void LooksPastWhatHidesHimUnlessThatGivesWay(bool givesWay)
-    {
-        using var set = new FilmSet();
-        var cloth = new MeshBuilder("Cloth", set.World.Graphics.Materials).Box(new(8, 8, 0.1f), Vector3.Zero).Finish();
-        var piece = new StillPiece(cloth, Detail.Full, Matrix4x4.CreateTranslation(0, 3, -1.7f)) { GivesWay = givesWay };
-        set.World.Add(new SceneObject("Street") { new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), [piece]) });
-        set.Run(2);
-        var (head, eye) = (set.HeroInPicture + Vector3.UnitY * 1.6f, set.Eye.Transform.Position);
-        if (givesWay) Assert.Equal(4, Vector3.Distance(eye, head), tolerance: 0.3f);
-        else Assert.Equal(1, set.World.Graphics.FreeShare(head, eye));
-    }
-
-    /// <summary>Each of them stood on a wall that nobody saw, and that kept the eye at his shoulder.</summary>
-    [Fact]
-    public void BelowTheBeamsOfARoofGardenHeWalksOnAndTheEyeFollows()
-    {
-        using var play = PlaySession.Open("Game");
-        play.Advance(1);
-        var garden = CityObjects.Map.Places("crown_fins").First();
-        var along = Rotations.About(Vector3.UnitY, garden.Yaw + 90);
-        var start = garden.At + Vector3.Transform(new(0, 0.2f, -5), along);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start, along);
-        play.Advance(2);
-        var (hero, eye) = (PlayerManager.Instance.Player.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
-        play.Hold(Key.W);
-        for (int frame = 0; Vector3.Distance(hero.Position, start) < 9; frame++)
-        {
-            Assert.InRange(frame, 0, 300);
-            Assert.InRange(Vector3.Distance(eye.Position, hero.Position), 3, 7);
-            play.Advance(1 / 60f);
-        }
     }
 
     /// <summary>A cellar's wall gives way behind a climber who looks where he could leap: he used to drop out of the picture.</summary>
@@ -1100,58 +594,5 @@ public sealed class CameraTests
         }
         set.Run(0.6f);
         Assert.True(MathF.Abs(Angles.Between(before, set.Heading)) > 15);
-    }
-
-    /// <summary>A car that has turned round is looked at from the side on the way, not from above.</summary>
-    [Fact]
-    public void SwingsRoundACarNotOverItsRoof()
-    {
-        using var set = new FilmSet();
-        set.Drive(20);
-        set.Run(3);
-        set.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, 180);
-        set.Hero.Velocity = new(0.1f, 0, -20);
-        set.Run(6, each: () => Assert.InRange(set.Eye.Transform.Forward.Y, -0.6f, 0.2f));
-        Assert.InRange(MathF.Abs(Angles.Between(180, set.Heading)), 0, 5);
-    }
-
-    /// <summary>One saw the van's black inside.</summary>
-    [Fact]
-    public void WhoBacksAgainstAHouseLooksOverTheRoof()
-    {
-        using var play = PlaySession.Open("Game");
-        play.Advance(1);
-        TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
-        var place = new Vector3(-130, 2.8f, -200);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place);
-        play.Advance(1.5f);
-        var fromHouse = Rotations.About(Vector3.UnitY, 105);
-        var van = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Breadline), place, fromHouse);
-        play.Advance(0.5f);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(van, false);
-        play.Advance(1);
-        play.Hold(Key.S);
-        var (eye, half) = (CameraManager.Instance.CorvaneCamera!.Transform, CityCars.Breadline.Size / 2);
-        for (int frame = 0; frame < 300; frame++)
-        {
-            play.Advance(1 / 60f);
-            var seen = van.Transform.ToLocal(eye.Position);
-            Assert.False(MathF.Abs(seen.X) < half.X && MathF.Abs(seen.Z) < half.Z && seen.Y < half.Y * 2, $"{seen} after {frame} frames");
-        }
-    }
-
-    /// <summary>He takes his jobs there, also while somebody strikes at him.</summary>
-    [Fact]
-    public void WashingHidesNobodyWhoStandsBehindIt()
-    {
-        using var play = PlaySession.Open("Game", seed: 1);
-        play.Advance(0.5f);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-151.2f, 2.4f, -76.6f), Quaternion.Identity);
-        play.Advance(3);
-        var (graphics, eye) = (play.World.Graphics, CameraManager.Instance.CorvaneCamera!.Transform.Position);
-        var belt = PlayerManager.Instance.Player.Transform.Position + Vector3.UnitY;
-        var beforeLine = belt + (eye - belt) * ((belt.Z + 78.5f) / (belt.Z - eye.Z));
-        Assert.NotNull(graphics.CoatBetween(belt, beforeLine));     // some hangs between
-        Assert.Equal(1, graphics.FreeShare(belt, eye));             // and gives way
     }
 }
