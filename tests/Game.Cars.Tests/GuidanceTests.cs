@@ -1,0 +1,129 @@
+using Game.Vehicle;
+using RooftopRedline.Content;
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars.Tests;
+
+/// <summary>The map, the line below it and the signs lead whoever drives.</summary>
+public sealed class GuidanceTests : FreeDriving
+{
+    /// <summary>Against the drive's own mark the arrow pointed through the houses, and nothing told when to turn.</summary>
+    [Fact]
+    public void TheWayToHisMarkTellsOfTheNextTurn()
+    {
+        using var play = Open("Freeroam");
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        (mark.Transform.Position, mark.IsOn) = (new(-80, 0, -180), true);
+        var told = new HashSet<string>();
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            Body.Transform.Place(road.Position + Vector3.UnitY * 0.3f, road.Rotation);
+            play.Advance(1.5f);
+            foreach (var text in play.FindAll<Text>())
+                if (text.IsActive && (text.Value.StartsWith("Left in ", StringComparison.Ordinal) || text.Value.StartsWith("Right in ", StringComparison.Ordinal))) told.Add(text.Value);
+            if (told.Count > 4) break;
+        }
+        Assert.True(told.Count > 4 && told.All(static words => int.Parse(words.Split(' ')[2]) is >= 0 and <= 200), string.Join(", ", told));
+    }
+
+    /// <summary>A newcomer doesn't know the key.</summary>
+    /// <summary>There it already told of the next one, and a stranger drove straight on.</summary>
+    [Fact]
+    public void InTheCrossingWhereHeTurnsOffHeIsStillToldTo()
+    {
+        using var play = Open("Freeroam");
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        Vector3 goal = new(-80, 0, -180);
+        (mark.Transform.Position, mark.IsOn) = (goal, true);
+        int crossings = 0;
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            var way = new Game.Traffic.RoadWay();
+            way.Find(Game.Traffic.TrafficManager.Instance.m_RoadMapCars!, road.Position, goal, Game.Traffic.RoadWay.Against);
+            if (way.NextTurn(road.Position) is not var (turn, away, heading) || MathF.Abs(turn) is < 70 or > 110 || way.Ahead(road.Position, goal, away + 3) is not { } corner) continue;
+            Body.Transform.Place(corner + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading - turn));
+            play.Advance(1.5f);
+            string says = turn < 0 ? "Turn left" : "Turn right";
+            Assert.True(play.FindAll<Text>().Exists(text => text.IsActive && text.Value == says), $"{says} at {corner:0}");
+            if (++crossings == 6) return;
+        }
+        Assert.Fail("Too few crossings.");
+    }
+
+    [Fact]
+    public void TheMapTellsOfAnEventThatIsClicked()
+    {
+        using var play = Open();
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var (run, map) = (play.FindAll<EventProperties>().Single(static run => run.eventNo == "Port0"), play.Find<Game.MiniMap2.MiniMap>());
+        map.MarkOnClick(run.Transform.Position - map.Transform.Position);
+        play.Advance(0.5f);
+        Assert.True(TheManager.mapChallengeInfoParent!.IsActive);
+        Assert.Equal((run.eventName, $"{run.winCash:N0}"), (TheManager.mapChallengeNameLabel!.Value, TheManager.mapChallengeBetLabel!.Value));
+    }
+
+    /// <summary>Nobody clicks on thirty signs to find the one that he wants.</summary>
+    [Fact]
+    public void TheMapNamesTheEventUnderTheMouse()
+    {
+        using var play = Open();
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var (map, screen) = (play.Find<Game.MiniMap2.MiniMap>(), play.World.Screen);
+        var run = play.FindAll<EventProperties>().Where(static run => run.IsRun).MinBy(run => Vector3.Distance(run.Transform.Position, map.Transform.Position))!;
+        var way = (run.Transform.Position - map.Transform.Position) * (screen.Size.Y / 2 / map.OrthographicSize);
+        play.World.Input.ReportMouse(screen.ToWindow(screen.Size / 2 + new Vector2(way.X, way.Z)), new(1, 0));
+        play.Advance(0.3f);
+        Assert.Equal((true, run.eventName), (TheManager.mapChallengeInfoParent!.IsActive, TheManager.mapChallengeNameLabel!.Value));
+        play.World.Input.ReportMouse(Vector2.Zero, new(1, 0));
+        play.Advance(0.3f);
+        Assert.False(TheManager.mapChallengeInfoParent.IsActive);
+    }
+
+    /// <summary>Their signs overlap, and the player's mark lies where the event is.</summary>
+    [Fact]
+    public void OfNeighboursOnTheMapTheOneUnderThePointerAnswers()
+    {
+        using var play = Open();
+        var runs = play.FindAll<EventProperties>().Where(static it => it.IsRun).Take(2).ToArray();
+        runs[1].Object.Parent!.Transform.Position = runs[0].Object.Parent!.Transform.Position + Vector3.UnitX * 25;
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var map = play.Find<Game.MiniMap2.MiniMap>();
+        foreach (var run in runs)
+        {
+            map.UserMark.IsOn = false;
+            map.Tap(run.Transform.Position + new Vector3(4, 0, 4) - map.Transform.Position);
+            Assert.Equal(run.eventName, TheManager.mapChallengeNameLabel!.Value);
+            Assert.InRange(Vector3.Distance(map.UserMark.Transform.Position, run.Transform.Position), 0, 1);
+        }
+    }
+
+    /// <summary>Whoever drives in his lane from event to event: each turn that he is told of comes nearer with every metre until he takes it.</summary>
+    [Fact]
+    public void NoTurnIsToldThatIsNotThere()
+    {
+        using var play = Open("Freeroam");
+        var map = Game.Traffic.TrafficManager.Instance.m_RoadMapCars!;
+        var rings = new List<Vector3>();
+        foreach (var starter in TheManager.menuController.gpm.eventsParent.Children)
+            if (starter.FindBelow<EventProperties>() is { IsRun: true }) rings.Add(starter.Transform.Position);
+        foreach (var from in rings)
+            foreach (var goal in rings)
+            {
+                var (way, here, searched, told) = (new Game.Traffic.RoadWay(), from, new Vector3(float.PositiveInfinity), (Turn: 0f, Away: 0f));
+                while (Vector3.Distance(here, goal) > 25)
+                {
+                    if (!(Vector3.Distance(here, searched) < 8)) way.Find(map, searched = here, goal, Game.Traffic.RoadWay.Against);
+                    var next = way.NextTurn(here);
+                    if (told.Away is > 12 and < 150)
+                        Assert.True(next is var (turn, away, _) && turn * told.Turn > 0 && MathF.Abs(away - told.Away) < 14, $"{from:0} to {goal:0}: {told:0} became {next:0} at {here:0}");
+                    told = next is var (degrees, metres, _) ? (degrees, metres) : default;
+                    var ahead = way.Ahead(here, goal, 14) ?? goal;
+                    var along = (ahead - here).Normalized;
+                    here += (ahead + new Vector3(along.Z, 0, -along.X) * 4 - here).Normalized * 3;
+                }
+            }
+    }
+}

@@ -1,0 +1,199 @@
+using Game.Vehicle;
+using RooftopRedline.Content;
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars.Tests;
+
+/// <summary>What stands beside a road or on it leads on, gives way or is driven round. Nothing stops a car that one doesn't see.</summary>
+public sealed class InTheWayTests : FreeDriving
+{
+    [Theory]
+    [InlineData("Freeroam"), InlineData("HarbourNight"), InlineData("Countryside")]
+    public void NothingShutsTheWayIn(string scene)
+    {
+        using var play = Open(scene);
+        var start = Car.Position;
+        play.Hold(Key.W);
+        play.Advance(5);
+        Assert.True(Vector3.Distance(Car.Position, start) > 35);
+    }
+
+    [Theory]
+    [InlineData(-285), InlineData(-301), InlineData(-310), InlineData(-317)]
+    public void TheSandLeadsUpToTheHarbour(float z)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(-76, 1.7f, z), Rotations.About(Vector3.UnitY, 90));
+        play.Hold(Key.W);
+        play.Advance(7);
+        Assert.True(Car.Position is { X: > -58, Y: > 2 }, $"{Car.Position}");
+    }
+
+    /// <summary>Round things on lawns stop a car where he sees them, and not by corners of air.</summary>
+    [Fact]
+    public void ABandstandIsAsRoundAsItLooks()
+    {
+        const float floor = 4, outside = 7;                 // metres from its middle
+        int things = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+        using var play = Open("Freeroam");
+        foreach (var stand in CityObjects.Map.Places("bandstand").DistinctBy(static it => it.At))
+        {
+            Car.Place(stand.At + Vector3.UnitY * 15, Quaternion.Identity);
+            play.AdvanceUntil(() => Reach(0) < outside, atMost: 5);              // things are solid where he is
+            for (int way = 0; way < 360; way += 15) Assert.InRange(Reach(way), floor * 0.8f, floor * 1.1f);
+
+            float Reach(float way)
+            {
+                var aside = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, way));
+                return play.World.Physics.Queries.Ray(stand.At + aside * outside + Vector3.UnitY * 0.65f, -aside, outside, out var hit, things, Body, withTriggers: false)
+                    ? (hit.Point - stand.At).Level.Length() : outside;
+            }
+        }
+    }
+
+    /// <summary>With his belly on the rim of a quay, or on a rail.</summary>
+    [Theory]
+    [InlineData(-66, Key.W), InlineData(-66, Key.S), InlineData(-192, Key.W)]
+    public void WhoeverHangsOnAnEdgeGetsOffItByHisPedals(float x, Key key)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(x, 2.9f, -384), Rotations.FromAngles(new(0, 270, 0)));
+        Body.Velocity = Body.Spin = Vector3.Zero;
+        play.Advance(2);
+        var from = Car.Position;
+        play.Hold(key);
+        play.AdvanceUntil(() => Vector3.Distance(Car.Position, from) > 3, atMost: 6);
+    }
+
+    [Fact]
+    public void WhatStandsBeforeTheCarGivesWayAndIsBackOnceTheCarIsFarAway()
+    {
+        var post = new SceneObject("Post", new(0, 0, 4), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.3f, 2, 0.3f) { Centre = new(0, 1, 0) }, new PseudoDynamicObject(),
+        };
+        using var test = new TestDrive(things: post);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        var prop = post.Get<PseudoDynamicObject>();
+        prop.m_Config = CityObjects.Props;
+        test.Play.Advance(0.2f);
+        test.Go(new(0, 0.1f, 1.5f), 0, 0);
+        test.Play.Hold(Key.W);
+        test.Play.AdvanceUntil(() => prop.OwnBody != null, atMost: 2);
+        test.Play.Advance(2);
+        Assert.True(test.Car.speed > 10);
+        test.Go(new(0, 0.1f, 90), 0, 0);
+        test.Play.Advance(3);
+        Assert.Equal((true, new Vector3(0, 0, 4)), (prop.OwnBody == null, post.Transform.Position));
+    }
+
+    /// <summary>With his foot down and his hands off the wheel.</summary>
+    [Theory, InlineData(20, 40), InlineData(50, 20), InlineData(70, 15)]
+    public void AWallMetAtASlantLeadsOn(float slant, float least)
+    {
+        var turned = Rotations.About(Vector3.UnitY, slant);
+        var wall = new SceneObject("Wall", angles: new(0, slant, 0), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(1, 6, 300) { Centre = new(0.5f, 3, 0), Friction = 0.05f },
+        };
+        using var test = new TestDrive(things: wall);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        test.Go(Vector3.Transform(new(0, 0.1f, -60), turned) - new Vector3(1, 0, 8), 0, 60);
+        test.Play.Hold(Key.W);
+        test.Play.Advance(2);
+        Assert.True(test.Car.speed > least, $"{test.Car.speed}");
+        Assert.InRange(Angles.Between(test.Body.Transform.Angles.Y, slant), -8, 8);
+    }
+
+    /// <summary>By the gas alone, on whichever side there is more room. A wall stays a wall.</summary>
+    [Theory]
+    [InlineData(0.6f, 0, true), InlineData(0.6f, 0.9f, true), InlineData(1.8f, -0.6f, true), InlineData(30, 0, false)]
+    public void WhoeverStandsBeforeAPillarGetsPastIt(float width, float aside, bool isPast)
+    {
+        var pillar = new SceneObject("Pillar", new(aside, 3, 10), layer: Layers.ComplexStaticObject) { new BoxCollider(width, 6, 2) };
+        using var test = new TestDrive(things: pillar);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        test.Go(new(0, 0.1f, 6), 0, 10);
+        test.Play.Hold(Key.W);
+        test.Play.Advance(4);
+        Assert.Equal(isPast, test.Body.Transform.Position.Z > 12);
+        Assert.InRange(test.Body.Transform.Position.X, -2.5f, 2.5f);
+    }
+
+    /// <summary>It stands across the road with its brakes on and weighs half as much again.</summary>
+    [Fact]
+    public void WhoeverStandsInTheWayIsPushedAside()
+    {
+        var other = new SceneObject("Car", new(0.5f, 0, 4), new(0, 90, 0), layer: Layers.BigDynamic)
+        {
+            new Body { Mass = 1500 }, new BoxCollider(1.8f, 1.4f, 4.4f) { Centre = new(0, 0.7f, 0), Friction = 1 },
+        };
+        using var test = new TestDrive(things: other);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        test.Play.World.Find("Ground")!.Get<BoxCollider>().Friction = 1;
+        test.Play.Hold(Key.W);
+        test.Play.Advance(4);
+        Assert.True(test.Body.Transform.Position.Z > 6, $"{test.Body.Transform.Position} {other.Transform.Position}");
+    }
+
+    /// <summary>As in the bay. Neither does it leave a dent, nor does the sign at a course's bend.</summary>
+    [Theory, InlineData("Port/floodlight"), InlineData("Port/palm"), InlineData("Countryside/oak"), InlineData("arrow")]
+    public void NothingSlimOfAnotherMapStopsACar(string piece)
+    {
+        using var test = new TestDrive();
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        var tree = test.Play.World.Add(CourseKit.Build(new PlacedPiece { Piece = piece, At = new(0, 0, 25) }));
+        test.Play.Hold(Key.W);
+        test.Go(new(0, 0.1f, 0), 0, 70);
+        test.Play.Advance(2.5f);
+        Assert.True(test.Car.speed > 55 && test.Car.Damage < 0.05f, $"{test.Car.speed} {test.Car.Damage}");
+        Assert.True(tree.Transform.Up.Y < 0.7f);
+    }
+
+    /// <summary>Its walls begin on the road that leads into it.</summary>
+    [Theory, InlineData(0), InlineData(2.6f), InlineData(-3)]
+    public void AHalfPipeIsEnteredAcrossTheWholeRoad(float aside)
+    {
+        using var test = new TestDrive();
+        test.Play.World.Add(CourseKit.Build(new PlacedPiece { Piece = "half_pipe", At = new(0, 0.02f, 20) }));
+        test.Play.Hold(Key.W);
+        test.Go(new(aside, 0.1f, 4), 0, 50);
+        test.Play.Advance(1.2f);
+        Assert.True(test.Car.speed > 42 && test.Body.Transform.Position.Z > 20, $"{test.Car.speed} {test.Body.Transform.Position}");
+    }
+
+    /// <summary>Lamps, signs, and trees in streets and parks: one of each, with room to drive at it.</summary>
+    [Fact]
+    public void NothingSlimStopsACar()
+    {
+        const float slim = 0.7f, speed = 60;
+        using var play = Open("Freeroam");
+        Drive.gpm.trafficSpawnerObject?.DestroyNow();
+        var (queries, city) = (play.World.Physics.Queries, CityObjects.Map);
+        var left = new Dictionary<string, float>();
+        play.Hold(Key.W);
+        foreach (var cell in city.Cells)
+            foreach (var box in cell.Boxes)
+            {
+                if (box.IsHouse || box.Size is not { X: < slim, Y: > 2, Z: < slim }) continue;
+                var foot = box.Middle - Vector3.UnitY * box.Size.Y / 2;
+                var thing = cell.Placements.MinBy(thing => Vector3.DistanceSquared(thing.At, foot));
+                string name = city.Pieces[thing.Piece].Name + (box.Thing < 0 ? " of a park" : "");
+                if (Vector3.Distance(thing.At, foot) > 0.5f || left.ContainsKey(name)) continue;
+                for (int yaw = 0; yaw < 360 && !left.ContainsKey(name); yaw += 45) Meet(name, foot, yaw);
+            }
+        Assert.True(left.Count > 12);
+        Assert.All(left, static met => Assert.True(met.Value > speed * 0.6f, $"{met.Key}: {met.Value:0} km/h left"));
+
+        void Meet(string name, Vector3 foot, float yaw)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, yaw));
+            if (!queries.Ray(foot - way * 6 + Vector3.UnitY * 2, -Vector3.UnitY, 3, out var ground, Layers.Mask(Layers.Terrain), withTriggers: false)) return;
+            if (queries.SweepAll(ground.Point + Vector3.UnitY * 1.3f - way * 2, 1, way, 16, new Hit[2], Layers.Ground) != 1) return;
+            Car.Place(ground.Point + Vector3.UnitY * 0.1f, Rotations.About(Vector3.UnitY, yaw));
+            (Body.Spin, Body.Velocity) = (Vector3.Zero, way * (speed / 3.6f));
+            play.Advance(0.5f);
+            left[name] = Body.Velocity.Length() * 3.6f;
+        }
+    }
+}

@@ -1,0 +1,358 @@
+using Game.Vehicle;
+using RooftopRedline.Content;
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars.Tests;
+
+/// <summary>Whoever is stuck, has fallen into the sea or lies on his roof gets back onto a road, and drives on there.</summary>
+public sealed class WayBackTests : FreeDriving
+{
+    /// <summary>The first time one only gets one's wheels back.</summary>
+    [Fact]
+    public void WhoeverIsStuckAsksTwiceForTheRoad()
+    {
+        using var play = Open();
+        var zone = play.FindAll<RestartCarPositions>()[0];
+        Vector3 beside = Car.Position + Car.Forward * 20, road = zone.Nearest(beside).Position;
+        Car.Place(beside + Vector3.UnitY, Rotations.FromAngles(new(0, 30, 170)));
+        play.Advance(1);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.True(Car.Up.Y > 0.9f && Vector3.Distance(Car.Position, beside) < 4);
+        play.Tap(Key.R);
+        play.Advance(1.1f);
+        Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
+    }
+
+    /// <summary>It slid on its side, and rolled on over the street as soon as it had its wheels.</summary>
+    [Fact]
+    public void WhoeverGetsHisWheelsBackStands()
+    {
+        using var play = Open("Freeroam");
+        Car.Place(Car.Position + Vector3.UnitY, Rotations.FromAngles(new(0, Car.Angles.Y, 90)));
+        Body.Velocity = Car.Forward * 12;
+        play.Advance(0.3f);
+        Assert.True(Car.Up.Y < 0.3f && Body.Velocity.Length() > 6);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.True(Car.Up.Y > 0.9f && Body.Velocity.Length() < 1, $"{Car.Up} {Body.Velocity}");
+    }
+
+    /// <summary>It was lifted up, turned onto its wheels, and came down on the awning of a shop.</summary>
+    [Fact]
+    public void BelowAnAwningTheWayBackIsTheRoad()
+    {
+        using var play = Open();
+        var beside = Car.Position + Car.Forward * 20;
+        play.World.Add(new SceneObject("Awning", beside + Vector3.UnitY * 3, layer: Layers.ComplexStaticObject) { new BoxCollider(8, 0.2f, 8) });
+        Car.Place(beside + Vector3.UnitY * 0.5f, Car.Rotation);
+        Body.Velocity = Car.Forward * 5;
+        play.Advance(0.3f);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.InRange(Car.Position.Y, beside.Y - 1, beside.Y + 1);
+    }
+
+    [Theory]
+    [InlineData(150), InlineData(180)]
+    public void WhoeverLiesOnHisRoofRollsBackAsSoonAsHeWantsToGoOn(float roll)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(Car.Position + Vector3.UnitY * 1.5f, Rotations.FromAngles(new(0, Car.Angles.Y, roll)));
+        play.Advance(2);
+        Assert.True(Car.Up.Y < 0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Car.Up.Y > 0.9f && TheManager.kerv_controller.speed > 20, atMost: 6);
+    }
+
+    /// <summary>One press after a crash: on the road that it came, at rest, looking along it. In the harbour something loose lies there, too.</summary>
+    [Theory]
+    [InlineData("Freeroam", 0), InlineData("Freeroam", 8), InlineData("HarbourNight", -1)]
+    public void WhoeverStandsInAWallIsOnHisRoadAtOnce(string scene, int place)
+    {
+        using var play = Open(scene);
+        var road = place < 0 ? play.World.Find("Start")!.Transform : play.FindAll<RestartCarPositions>()[0].restartPositions[place];
+        var (from, way) = (road.Position, road.Forward);
+        Car.Place(from + Vector3.UnitY * 0.2f, road.Rotation);
+        play.Hold(Key.W);
+        play.AdvanceUntil(static () => TheManager.kerv_controller.speed > 50, atMost: 12);
+        var left = Car.Position;
+        play.World.Add(new SceneObject("Crate", left - way * 12 + Vector3.UnitY * 2, layer: Layers.SmallDynamic) { new Body { Mass = 30 }, new BoxCollider(1, 1, 1) });
+        play.World.Add(new SceneObject("House", left + way * 14 + Vector3.UnitY * 3, road.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(12, 8, 1) });
+        play.Advance(2);
+        play.Release(Key.W);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.True(Car.Up.Y > 0.95f && Body.Velocity.Length() < 0.5f && Vector3.Dot(Car.Forward, way) > 0.9f, $"{Car.Up} {Body.Velocity} {Car.Forward}");
+        Assert.InRange(Vector3.Dot(Car.Position - left, way), -30, 5);
+    }
+
+    /// <summary>Also where a bridge carries the road.</summary>
+    [Theory]
+    [InlineData("Freeroam"), InlineData("HarbourNight"), InlineData("Countryside")]
+    public void WhoeverIsCarriedOutOfTheWaterStandsOnARoadAndDrivesOn(string scene)
+    {
+        using var play = Open(scene);
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            Drive.Rescue.CarryBack(road);
+            play.Advance(3.2f);
+            Assert.True(!Drive.Scores.restartingCar && TheManager.carCollision.grounded && Car.Up.Y > 0.85f, $"{road.Position} {Car.Position} {Car.Up}");
+            var from = Car.Position;
+            play.Hold(Key.W);
+            play.Advance(2.5f);
+            play.Release(Key.W);
+            Assert.True(Vector3.Distance(from, Car.Position) > 1, $"{road.Position} {Car.Position}");
+        }
+    }
+
+    [Fact]
+    public void WhoeverHasJustBeenCarriedOutOfTheWaterIsntCalledStuck()
+    {
+        using var play = Open("Countryside");
+        play.Hold(Key.W);
+        play.Advance(0.5f);
+        Drive.Rescue.CarryBack(play.FindAll<RestartCarPositions>()[0].restartPositions[0]);
+        play.Advance(2.1f);
+        Assert.False(Drive.Rescue.IsStuck);
+    }
+
+    /// <summary>One press where he stands in a queue, two where he rolls over a lawn.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void WhoeverIsInAJamOrOffTheRoadIsBackOnIt(bool inJam)
+    {
+        using var play = Open("Freeroam");
+        play.Hold(Key.W);
+        play.AdvanceUntil(static () => TheManager.kerv_controller.speed > 45, atMost: 12);
+        play.Release(Key.W);
+        var (road, way) = (Car.Position, Car.Forward);
+        if (inJam)
+        {
+            Body.Velocity = Vector3.Zero;
+            foreach (var side in (Vector3[])[Car.Forward * 5, Car.Forward * -5, Car.Right * 2.2f, Car.Right * -2.2f])
+                play.World.Add(new SceneObject("Car", road + side, Car.Angles, layer: Layers.BigDynamic) { new Body { Mass = 5000 }, new BoxCollider(2, 1.5f, 4.6f) { Centre = new(0, 0.8f, 0) } });
+        }
+        else
+        {
+            Car.Position += Car.Right * -10 + Vector3.UnitY;
+            Body.Velocity = Car.Forward * 9;
+        }
+        play.Advance(0.3f);
+        play.Tap(Key.R);
+        if (!inJam)
+        {
+            play.Advance(3);                    // he reads what it says, and rolls on
+            play.Tap(Key.R);
+        }
+        play.Advance(0.5f);
+        Assert.True(TheManager.kerv_controller.IsOnRoad && Vector3.Dot(Car.Forward, way) > 0.9f, $"{Car.Position - road} {Car.Forward} {way} {Car.Up}");
+        Assert.InRange(Vector3.Dot(Car.Position - road, way), -40, -5);
+        var back = Car.Position;
+        play.Hold(Key.W);
+        play.Advance(2);
+        Assert.True(Vector3.Distance(Car.Position, back) > 4);
+    }
+
+    /// <summary>Before the car lands on its roof.</summary>
+    [Fact]
+    public void WhoeverDrivesWhereTheCarIsPutIsTakenAway()
+    {
+        using var play = Open("Freeroam");
+        DrivableVehicle? other = null;
+        play.AdvanceUntil(() => (other = play.FindAll<DrivableVehicle>().Find(static car => car.IsActive)) != null, atMost: 10);
+        Drive.Rescue.CarryBack(other!.Transform);
+        play.Advance(1.2f);
+        Assert.DoesNotContain(play.FindAll<DrivableVehicle>(), static car => car.IsActive && Vector3.Distance(car.Transform.Position, Car.Position) < 5);
+    }
+
+    [Fact]
+    public void WaterBanksTheDriftAndGivesTheCarBackAtRest()
+    {
+        using var play = Open();
+        (Drive.Scores.scoreType, Drive.Scores.scoreToShow) = ("drift", 40);
+        var zone = play.FindAll<RestartCarPositions>()[0];
+        var road = zone.restartPositions[0];
+        Car.Position = road.Position with { Y = -3 };
+        play.AdvanceUntil(() => Drive.Scores.restartingCar, atMost: 2);
+        Assert.Equal((0.04f, 0f), (Drive.Totals.driftKM, Drive.Scores.scoreToShow));
+        play.AdvanceUntil(() => Car.Position.Y > road.Position.Y, atMost: 1.5f);
+        Assert.True(Vector3.Distance(Car.Position, zone.Nearest(Car.Position).Position) < 3.2f && Body.Velocity.Length() < 1);
+        play.Advance(2);
+        Assert.Equal((0f, false), (Drive.Totals.jumpKM, Drive.Scores.restartingCar));
+    }
+
+    /// <summary>He may have lost his way across the street: there he would stand in everybody's way, with his nose to the houses.</summary>
+    [Fact]
+    public void WhoeverIsPutBackStandsAlongTheStreet()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("Wide place/ground", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        RoadCar.RoadAlong = static (_, way) => MathF.Abs(way.X) > 0.9f ? Vector3.UnitX * MathF.Sign(way.X) : null;
+        Body.Transform.Place(new(0, 201.1f, -60), Rotations.About(Vector3.UnitY, 50));
+        play.Hold(Key.W);
+        play.Advance(6);
+        play.Release(Key.W);
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(Car.Angles.Y, 85, 95);
+    }
+
+    /// <summary>Nor in a crossing, or in the middle of the lane.</summary>
+    [Fact]
+    public void WhoeverIsPutBackStandsAtTheRoadsEdgeBeforeACrossing()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("Street/ground", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 10) });
+        RoadCar.RoadAlong = static (place, way) => MathF.Abs(way.X) > 0.9f ? Vector3.UnitX * MathF.Sign(way.X)
+            : MathF.Abs(place.X) < 4 ? Vector3.UnitZ * MathF.Sign(way.Z) : null;
+        Body.Transform.Place(new(-60, 201.1f, 0), Rotations.About(Vector3.UnitY, 90));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Car.Position.X > 8, atMost: 15);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(Car.Position.X, -30, -11);
+        Assert.InRange(Car.Position.Z, -4.2f, -3);
+    }
+
+    /// <summary>Also if he had strayed into the others' lanes, or where the street is very broad: he would meet the traffic head on.</summary>
+    [Theory]
+    [InlineData(255, 2.4f, -175, 90), InlineData(195, 7, 155, 270), InlineData(405, 2.4f, -285, 180), InlineData(35, 2.4f, -255.4f, 90)]
+    public void WhoeverIsPutBackDrivesOnWithTheTraffic(float x, float y, float z, float heading)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(x, y + 0.3f, z), Rotations.About(Vector3.UnitY, heading));
+        Assert.False(RoadCar.IsWithTraffic!(Car.Position, Car.Forward));
+        Body.Velocity = Car.Forward * 9;
+        play.Hold(Key.W);
+        play.Advance(2.5f);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 20);
+        Assert.True(RoadCar.IsWithTraffic(Car.Position, Car.Forward), $"{Car.Position}");
+    }
+
+    /// <summary>Along the promenade, say: the road that he came lies streets behind him.</summary>
+    [Theory]
+    [InlineData(255, 2.4f, -175, 90), InlineData(195, 7, 155, 270), InlineData(405, 2.4f, -285, 180)]
+    public void WhoeverLeftHisRoadLongAgoIsPutOntoTheNearestOne(float x, float y, float z, float heading)
+    {
+        using var play = Open("Freeroam");
+        play.Hold(Key.W);
+        play.Advance(4);
+        play.Release(Key.W);
+        Vector3 here = new(x, y, z);
+        Car.Place(here + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading));
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.True(RoadCar.IsWithTraffic!(Car.Position, Car.Forward) && Vector3.Distance(Car.Position, here) < 45, $"{Car.Position}");
+    }
+
+    /// <summary>Whoever came up a one-way street the wrong way goes on the right one, on his wheels as on the road.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public void NobodyIsPutBackAgainstAOneWayStreet(int presses)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(-20, 2.7f, -50), Rotations.About(Vector3.UnitY, 180));
+        Body.Velocity = Car.Forward * 9;
+        play.Hold(Key.W);
+        play.Advance(2);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        TheManager.carCollision.touched = true;
+        for (int press = 0; press < presses; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(MathF.Abs(Angles.Between(0, Car.Angles.Y)), 0, 20);
+    }
+
+    /// <summary>He asks once, stands in a crossing with room around him, and looked at the corner of a house before.</summary>
+    [Theory]
+    [InlineData(30, 0), InlineData(-160, 180), InlineData(75, 90)]
+    public void WhoeverIsPutOnHisWheelsInACrossingLooksAlongAStreet(float askew, float road)
+    {
+        using var play = Open("Freeroam");
+        play.World.Add(new SceneObject("Street/ground", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        RoadCar.RoadAlong = static (place, way) => MathF.Abs(way.X) > 0.9f && MathF.Abs(place.X) > 9 ? Vector3.UnitX * MathF.Sign(way.X)
+            : MathF.Abs(way.Z) > 0.9f && MathF.Abs(place.Z) > 9 ? Vector3.UnitZ * MathF.Sign(way.Z) : null;
+        Body.Transform.Place(new(0, 201.1f, 0), Rotations.About(Vector3.UnitY, askew));
+        play.Advance(1);
+        play.Tap(Key.R);
+        play.Advance(1);
+        Assert.InRange(MathF.Abs(Angles.Between(road, Car.Angles.Y)), 0, 3);
+    }
+
+    [Fact]
+    public void WhoeverGetsNowhereIsToldTheWayOut()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("House", Car.Position + Car.Forward * 6, Car.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(12, 8, 1) });
+        play.Hold(Key.W);
+        play.Advance(1.5f);
+        Assert.False(IsTold());
+        play.Advance(4);
+        Assert.True(IsTold());
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        Assert.False(IsTold());
+
+        // He has used the key twice by now, and still has to hear of it where the car lies on its roof after a leap that never ended.
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        Car.Place(Car.Position - Car.Forward * 20 + Vector3.UnitY * 6, Rotations.FromAngles(new(0, Car.Angles.Y, 180)));
+        Body.Velocity = Car.Forward * 14;
+        play.Advance(1);
+        play.Release(Key.W);
+        play.Advance(6);
+        Assert.True(IsTold());
+        Assert.True(Car.Up.Y < 0 && !Drive.Scores.scorePopupParent.IsShown && TheManager.kerv_controller.engineRPM < 2000);
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Stuck?", StringComparison.Ordinal));
+    }
+
+    /// <summary>One could win a drift event by the key that puts one back.</summary>
+    [Fact]
+    public void TheWayBackIsNoDrift()
+    {
+        using var play = PlaySession.Open("HarbourNight", rate: 240);         // most pictures come without a step
+        play.Advance(1);
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(600, 2, 600) });
+        Body.Transform.Place(new(0, 201.1f, -200), Quaternion.Identity);
+        play.Advance(0.5f);
+        play.Tap(Key.R);
+        play.Advance(1);
+        Body.Velocity = new(0, 0, 18);
+        play.Hold(Key.W);
+        play.Hold(Key.D);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 4, atMost: 4);
+        play.Hold(Key.R);
+        play.Advance(1 / 240f);
+        play.Release(Key.R);
+        play.Advance(1 / 240f);
+        Assert.True(Car.Position.Y < 100);          // on the nearest road
+        play.Release(Key.W);
+        play.Advance(3);
+        Assert.InRange(Drive.Totals.driftKM * 1000, 4, 8);
+    }
+}
