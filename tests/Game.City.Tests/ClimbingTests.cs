@@ -49,10 +49,10 @@ public sealed class ClimbingTests
 
     /// <summary>Behind an alley nothing is beside him when he meets its corner, but he still runs along the street.</summary>
     [Theory]
-    [InlineData(15, false), InlineData(28, false), InlineData(15, true)]
-    public void RunsPastTheNextHouseThatStandsOut(float slant, bool sprints)
+    [InlineData(15, false, 1), InlineData(28, false, 1), InlineData(15, true, 1), InlineData(10, false, 2.6f), InlineData(20, true, 2.6f)]
+    public void RunsPastTheNextHouseThatStandsOut(float slant, bool sprints, float standsOut)
     {
-        const float standsOut = 1, corner = 8, alley = 3, meets = 0.6f;
+        const float corner = 8, alley = 3, meets = 0.6f;
         using var stage = new HeroStage(things: () => [Block(new(5 + standsOut, 0, corner - alley - 10), new(10, 12, 20)), Block(new(5, 0, corner + 10), new(10, 12, 20))]);
         var (play, place) = (stage.Play, stage.Hero.Transform);
         place.Position = new(meets - MathF.Tan(slant * Angles.ToRadians) * corner, 0, 0);

@@ -7,7 +7,7 @@ public sealed partial class AnimationController
 
     public AnimationController()
     {
-        (Leap, Edges, Hurdles, WayOut, Gaps, Barriers, Lift) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
+        (Leap, Edges, Hurdles, Fronts, WayOut, Gaps, Barriers, Lift) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
@@ -40,6 +40,7 @@ public sealed partial class AnimationController
     internal Leap Leap { get; }
     internal Edges Edges { get; }
     internal Hurdles Hurdles { get; }
+    internal Fronts Fronts { get; }
     internal WayOut WayOut { get; }
     internal Gaps Gaps { get; }
     internal Barriers Barriers { get; }

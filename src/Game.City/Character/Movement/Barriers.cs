@@ -31,7 +31,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     {
         float longEnough = RunUp;
         bool wantsUp = Hero.IsSwimming ? Input.jump || Input.camMove.Length() > 0.7f : State == AnimState.Move && PushesAWall(out longEnough);
-        bool isBeforeWall = wantsUp && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
+        bool isBeforeWall = wantsUp && !Hero.Fronts.LeadPast && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
             && (Hero.IsSwimming || LeadsSomewhere(sensors))
             && (Hero.EnableClimbWalls || Hero.IsSwimming && !sensors.IsHigherThan(Bank)) && !(Hero.IsSwimming && IsUnderADeck());
         return HasPushed(isBeforeWall, longEnough, ref atWall);

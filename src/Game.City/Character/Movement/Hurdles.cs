@@ -3,17 +3,20 @@ namespace Game.Character.CharacterController;
 /// <summary>What stands about in a street is no reason to stop: he runs past it, or leaps over it if it is wide and low.</summary>
 sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 {
+    public const float Stride = 0.25f;      // metres aside
+
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
-    const float Stride = 0.25f, Detour = 0.75f, LongDetour = 3;     // metres aside; he sooner leaps than goes farther than the second
+    const float Detour = 0.75f, LongDetour = 3;     // metres aside; he sooner leaps than goes farther than the first
     const float Brush = 0.5f, Corner = 1, AfterCorner = 1.2f;      // metres of a house's corner that hold up nobody, more if there is free way behind
     const float Straight = 0.7f, VeryStraight = 0.87f;  // cosines
     const float Elbows = 0.05f;                         // metres that he keeps away
     const float HighestHurdle = 1.25f, HighestCar = 1.7f, Clearance = 0.2f, Behind = 1;             // metres
     const float DeepestLanding = 1, NextRoof = 4.5f;    // metres below his feet
 
-    static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), walls = Layers.Mask(Layers.SimpleStaticObject),
-        lowWalls = walls | Layers.Mask(Layers.Terrain), vehicles = Layers.Mask(Layers.BigDynamic),
-        solid = Layers.Road | Layers.Mask(Layers.Character);
+    public static readonly int Walls = Layers.Mask(Layers.SimpleStaticObject);
+
+    static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), lowWalls = Walls | Layers.Mask(Layers.Terrain),
+        vehicles = Layers.Mask(Layers.BigDynamic), solid = Layers.Road | Layers.Mask(Layers.Character);
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
 
@@ -41,6 +44,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (Hero.Edges.FindCourse(wanted) is { } course) return course;
         if (!runs || wanted == Vector3.Zero) return wanted;
         if (Hero.Edges.Hold(wanted) is { } held) return held;
+        Hero.Fronts.LookAside(wanted.Normalized);
         var past = FindWay(wanted);
         return leap == 0 ? Hero.Edges.KeepBeside(past) : past;
     }
@@ -63,11 +67,12 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
                 if (leap == 0 && along != null) return isCorner ? wanted : along.Value * wanted.Length();
             }
             if (leap == 0) LeapOverCar(way, wanted, reach);
-            bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
-            if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
+            bool brushes = leap == 0 && (MeetsBody(Waist, Capsule.Radius, way, reach, Walls, out thing)
+                || Hero.Fronts.LeadPast && MeetsBody(Waist, Slim - Elbows, way, reach, Walls, out thing));       // he leans against it by now
             bool meansIt = !brushes || Hero.Leap.IsCharged;
-            if (meansIt) return wanted;
-            return (FindWayAlongAFront(way, reach) ?? FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) ?? way) * wanted.Length();
+            if (!meansIt && Hero.Fronts.FindWay(way, reach, thing) is { } on) return on * wanted.Length();
+            if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
+            return meansIt ? wanted : (FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) ?? way) * wanted.Length();
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
@@ -107,9 +112,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     public bool IsWallToClimb(Vector3 from, Vector3 way, float length)
     {
         const float reach = 0.45f;          // metres to each side
-        if (!MeetsBody(from, Slim, way, length, walls, out var wall) || !Hero.IsClimbAngle(wall.Normal)) return false;
+        if (!MeetsBody(from, Slim, way, length, Walls, out var wall) || !Hero.IsClimbAngle(wall.Normal)) return false;
         var along = Vector3.Cross(Vector3.UnitY, wall.Normal).Normalized * reach;
-        return MeetsBody(from + along, Slim, way, length + reach, walls, out _) && MeetsBody(from - along, Slim, way, length + reach, walls, out _);
+        return MeetsBody(from + along, Slim, way, length + reach, Walls, out _) && MeetsBody(from - along, Slim, way, length + reach, Walls, out _);
     }
 
     /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before, up to the next corner.</summary>
@@ -120,24 +125,6 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         var along = way - level * Vector3.Dot(way, level);
         return along.Length() > askew ? along.Normalized : null;
     }
-
-    /// <summary>Whoever runs along houses gets past a pillar, and past the next one if that stands out a little: he has no wish to climb it.</summary>
-    Vector3? FindWayAlongAFront(Vector3 way, float reach)
-    {
-        const float standsOut = 1.5f, slant = 0.6f;     // metres, sine
-        const float alley = 4;              // metres back to the house before it
-        var right = Vector3.Cross(Vector3.UnitY, way) * (standsOut + Capsule.Radius);
-        if (!IsBeside(Waist, right, out var front) && !IsBeside(Waist - way * alley, right * 2, out front)) return null;
-        var normal = front.Normal.Level.Normalized;
-        float into = -Vector3.Dot(way, normal), most = standsOut + Capsule.Radius - Vector3.Dot(Waist - front.Point, normal);
-        if (into is < 0 or > slant) return null;
-        var along = (way + normal * into).Normalized;
-        return MeetsBody(Waist, Slim, along, reach, walls, out var next) ? FindWayRound(along, next, Stride, most, beyond: -Capsule.Radius) : null;
-    }
-
-    bool IsBeside(Vector3 place, Vector3 reach, out Hit front)
-        => Queries.Line(place, place + reach, out front, walls, Body, withTriggers: false)
-        || Queries.Line(place, place - reach, out front, walls, Body, withTriggers: false);
 
     /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
     void LeapOverCar(Vector3 way, Vector3 wanted, float reach)
@@ -170,10 +157,13 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (MathF.Abs(aside) > Elbows) lastSide = -MathF.Sign(aside);
         for (float stride = least; stride <= most; stride += Stride)
             foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
-                if (CanStepAside(right * side, stride, way, thing.Distance + 2 * Capsule.Radius + beyond))
-                    return (way * thing.Distance + right * side * (stride + Elbows)).Normalized;
+                if (FindWayBeside(way, right * side, stride, thing.Distance, beyond) is { } past) return past;
         return null;
     }
+
+    /// <summary>Past what is so far before him, if there is room where one stride aside takes him.</summary>
+    public Vector3? FindWayBeside(Vector3 way, Vector3 aside, float stride, float distance, float beyond)
+        => CanStepAside(aside, stride, way, distance + 2 * Capsule.Radius + beyond) ? (way * distance + aside * (stride + Elbows)).Normalized : null;
 
     bool CanStepAside(Vector3 aside, float stride, Vector3 way, float length)
     {
@@ -251,10 +241,10 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         float height = top - Transform.Position.Y + Clearance;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
         bool climbsOn = Hero.EnableClimbWalls && IsWallToClimb(knees, way, beyond)
-            && MeetsBody(knees, Slim, wanted.Normalized, 2 * beyond, walls, out _);         // or he would go on past its corner
+            && MeetsBody(knees, Slim, wanted.Normalized, 2 * beyond, Walls, out _);         // or he would go on past its corner
         bool hasRoom = !MeetsBody(knees, Slim, way, room, solid, out _);
         var upThere = knees + Vector3.UnitY * storey + way * beyond;
-        bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, Slim, way, beyond, walls, out _)
+        bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, Slim, way, beyond, Walls, out _)
                 || Hero.Player!.LandsWell(upThere, Vector3.Zero) && !RunsOff(upThere, wanted))
             || hasRoom && (IsGroundBelow(over + way * beyond, NextRoof) && !RunsOff(over + way * beyond, wanted)
                 || Hero.Edges.SprintsOver && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));

@@ -18,6 +18,9 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
     int tries;                              // in this place
     Vector3 here, way, tried;
 
+    /// <summary>He has pushed on for a moment, and got nowhere.</summary>
+    public bool IsNeeded => heldUp > Patience;
+
     /// <summary>Where he goes instead, for a moment.</summary>
     public Vector3? Find(Vector3 wanted, float haste)
     {
