@@ -162,10 +162,10 @@ public sealed class RoofTests
 
     /// <summary>In his stride he would fly on into the street, so he used to stand on a hut as if he were stuck there.</summary>
     [Theory]
-    [InlineData(0, 1), InlineData(30, 1), InlineData(0, 0)]
-    public void StepsDownFromAHutNearTheEndOfARoof(float heading, float parapet)
+    [InlineData(0, 1, 2.7f, 4), InlineData(30, 1, 2.7f, 4), InlineData(0, 0, 2.7f, 4), InlineData(0, 0, 3.9f, 3.2f)]
+    public void StepsDownFromAHutNearTheEndOfARoof(float heading, float parapet, float hut, float end)
     {
-        const float roof = 20, hut = 2.7f, end = 4;
+        const float roof = 20;
         using var stage = new HeroStage(roof + hut, things: () =>
             [Block(new(0, 0, end - 10), new(30, roof, 20)), Block(new(0, roof, 0), new(3, hut, 3.4f)), Block(new(0, roof, end - 0.18f), new(30, parapet + 0.01f, 0.35f))]);
         var (play, hero) = (stage.Play, stage.Hero);
@@ -281,9 +281,10 @@ public sealed class RoofTests
     [Theory]
     [InlineData(40, false, true)]
     [InlineData(40, true, false)]
-    [InlineData(11, false, true)]
-    [InlineData(8, false, false)]
-    public void NobodyRunsIntoAFallThatHurtsUnlessHeSprints(float roof, bool sprints, bool stops)
+    [InlineData(8, false, true)]
+    [InlineData(8, true, false)]
+    [InlineData(4, false, false)]
+    public void NobodyRunsOffTheRoofsIntoAStreetUnlessHeSprints(float roof, bool sprints, bool stops)
     {
         using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16))]);
         stage.Hero.Get<AnimationController>().useSuperheroLandings = false;

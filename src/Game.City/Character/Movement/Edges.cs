@@ -5,6 +5,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
 {
     const float Knee = 0.5f, DeepestStep = 1;           // metres above and below his soles
     const float Ahead = 0.9f;                           // metres that he looks
+    const float Storey = 4.5f;                          // metres
     const float Notices = 0.2f;                         // seconds; the key that he holds on a wall counts a moment after he has got up
 
     Vector3 course, keys;                   // with which he last ran over an edge
@@ -31,9 +32,8 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     /// <summary>Where he sets his feet at an edge that ends his run, nowhere at most of them. From a hut he steps down onto its roof.</summary>
     public Vector3? Hold(Vector3 wanted)
     {
-        const float slowly = 0.55f;                     // of his speed
         if (!Ends(wanted)) return null;
-        if (IsStepDown(wanted.Normalized))
+        if (FindPaceDown(wanted.Normalized) is { } slowly)
         {
             RunOver(wanted.Normalized * slowly);
             return wanted * slowly;
@@ -42,15 +42,15 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         return Vector3.Zero;
     }
 
-    /// <summary>Whoever runs off it may fly over the parapet behind, but not whoever goes slowly.</summary>
-    bool IsStepDown(Vector3 way)
+    /// <summary>Whoever runs off a step may fly over the edge behind it, but not whoever goes as slowly as it is narrow.</summary>
+    float? FindPaceDown(Vector3 way)
     {
-        const float nearest = 0.6f, farthest = 1.8f, tread = 0.3f, deepest = 3.3f;          // metres
-        float ahead = Ahead;
+        const float tread = 0.3f, narrow = 0.9f, broad = 1.8f;          // metres
+        const float slowly = 0.55f, slower = 0.3f;      // of his speed
+        float ahead = Ahead, beyond = 0;
         while (ahead > 0 && !HasGround(Transform.Position + way * (ahead - tread))) ahead -= tread;
-        for (float beyond = nearest; beyond <= farthest; beyond += nearest)
-            if (!HasGround(Transform.Position + way * (ahead + beyond), deepest)) return false;
-        return true;
+        while (beyond < broad && HasGround(Transform.Position + way * (ahead + beyond + tread), Storey)) beyond += tread;
+        return beyond >= broad ? slowly : beyond >= narrow ? slower : null;
     }
 
     bool Ends(Vector3 wanted) => !SprintsOver && IsAbyss(wanted.Normalized);
@@ -113,14 +113,25 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
             && Hero.Barriers.TakesHimUp(feet, way, wall.Distance);
     }
 
-    /// <summary>He lands well, and not on a ledge from which his speed takes him on into the next fall.</summary>
+    /// <summary>
+    /// He lands well, and not on a ledge from which his speed takes him on into the next fall. Nor does anybody mean to leave the roofs who only runs:
+    /// all eaves above a street stop him.
+    /// </summary>
     public bool EndsWell(Vector3 place, Vector3 speed)
     {
         const float stops = 1.2f;                       // metres
         if (!Hero.Player!.LandsWell(place, speed)) return false;
         if (SprintsOver || Hero.Player.LandsAt is not { } landing) return true;
+        if (Transform.Position.Y - landing.Y > Storey && IsInStreet(landing) && !IsInStreet(Transform.Position)) return false;
         var last = landing + speed.Normalized * stops;
         return HasGround(last) || Hero.Player.LandsWell(last, speed);
+    }
+
+    /// <summary>Or on something low that stands there.</summary>
+    bool IsInStreet(Vector3 feet)
+    {
+        const float low = 3;                            // metres
+        return Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + low, out _, Layers.Mask(Layers.Terrain), Body, withTriggers: false);
     }
 
     bool HasGround(Vector3 feet, float deepest = DeepestStep)
