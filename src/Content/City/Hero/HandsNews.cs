@@ -8,7 +8,7 @@ sealed class HandsNews : Row
     const float ReadingTime = 1.6f;         // seconds
     const double KnownFor = 30;             // seconds
 
-    readonly Habit passesFood = new("PassesFood");              // he knows that it is for the hurt
+    readonly Habit passesFood = new("PassesFood", enough: 1);       // he knows that it is for the hurt
     double knowsUntil;
 
     readonly Text words = new("", TextStyle.Strong);
