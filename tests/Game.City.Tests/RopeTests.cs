@@ -343,4 +343,20 @@ public sealed class RopeTests
         play.Advance(1.5f);
         Assert.InRange(play.Find<RagdollStatus>().Transform.Position.Z, -2, 6);
     }
+
+    /// <summary>Its key did nothing up there, and said nothing.</summary>
+    [Fact]
+    public void WhoeverThrowsWhileHeGetsOverAParapetFliesAsSoonAsHeIsUp()
+    {
+        const float front = 2;
+        using var stage = new HeroStage(things: static () => [Block(new(0, 0, front + 2), new(6, 1.2f, 4)), Block(new(0, 0, 25), new(60, 60, 4))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        stage.Hero.Transform.Position = new(0, 0, front - 1.5f);
+        play.Advance(0.5f);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => moves.CurAnimState == AnimState.Obstacle, atMost: 2);
+        play.Release(Key.Space);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsRopeFlying, atMost: 2);
+    }
 }

@@ -5,14 +5,16 @@ struct EarlyPress
 {
     public const float Patience = 0.1f;     // seconds
 
-    double until;
+    double pressed;
+    float waits;                            // seconds
     bool wasHeld;
 
     /// <param name="answered">When that was done for the last time.</param>
-    public bool Wants(bool isHeld, double now, double answered)
+    /// <param name="patience">Seconds for which a press counts that comes now.</param>
+    public bool Wants(bool isHeld, double now, double answered, float patience = Patience)
     {
-        if (isHeld && !wasHeld) until = now + Patience;
+        if (isHeld && !wasHeld) (pressed, waits) = (now, patience);
         wasHeld = isHeld;
-        return isHeld || now < until && answered < until - Patience;
+        return isHeld || now < pressed + waits && answered < pressed;
     }
 }

@@ -179,8 +179,9 @@ public sealed partial class Player : Human
         inputs.reset = inputManager.GetInput(InputType.Reset, false);
         // On his way to a vehicle's door he stays on his feet.
         inputs.jump = !MoveToCar && inputManager.GetInput(InputType.Jump, false);
-        inputs.shootRope = !MoveToCar
-            && throwing.Wants(inputManager.GetInput(InputType.ShootRope, false), Clock.GameTime, animController.RopeThrownAt);
+        const float getsOver = 0.7f;        // seconds: on top of a parapet he throws it; whoever hangs on it already presses twice for fear
+        inputs.shootRope = !MoveToCar && throwing.Wants(inputManager.GetInput(InputType.ShootRope, false), Clock.GameTime, animController.RopeThrownAt,
+            animController.Line.IsOn ? EarlyPress.Patience : getsOver);
         inputs.fly = !MoveToCar && inputManager.GetInput(InputType.Fly, false);
     }
 
