@@ -371,6 +371,53 @@ public sealed class RoofTests
         Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
     }
 
+    /// <summary>The word at the edge names the key. He may still push on with which he came there.</summary>
+    [Theory, InlineData(0), InlineData(1)]
+    public void OneKeyLetsHimDownFromARoof(float parapet)
+    {
+        const float roof = 16;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.85f), new(30, parapet + 0.01f, 0.3f))]);
+        var (play, place, moves) = (stage.Play, stage.Hero.Transform, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => play.World.Find("Over")?.IsActive == true, atMost: 5);
+        play.Hold(Key.C);
+        play.Advance(1.5f);
+        Assert.True(moves.IsWallClimbing);
+        Assert.InRange(place.Position.Y, roof - 4, roof - 2.5f);
+        play.Release(Key.C);
+        play.Release(Key.W);
+        play.Hold(Key.S);
+        play.AdvanceUntil(() => place.Position.Y < 0.2f, atMost: 20);
+        play.Advance(1);
+        Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
+    }
+
+    /// <summary>He used to fall through the cloth.</summary>
+    [Fact]
+    public void AnAwningHoldsWhoeverComesDownOnIt()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var (city, queries) = (CityObjects.Map, play.World.Physics.Queries);
+        int tried = 0;
+        foreach (var awning in city.Cells.SelectMany(static cell => cell.Placements).Where(static thing => thing.Detail == Detail.Full))
+        {
+            if (tried == 4) break;
+            if (!city.Pieces[awning.Piece].Name.StartsWith("awning", StringComparison.Ordinal)) continue;
+            var cloth = city.Pieces[awning.Piece].Bounds;
+            var middle = Vector3.Transform(cloth.Centre with { Y = cloth.High.Y + 0.1f }, awning.Matrix);
+            if (queries.Ray(middle, Vector3.UnitY, 4, out _, Layers.Surface, withTriggers: false)) continue;      // a balcony
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(middle);
+            play.Advance(1.5f);
+            Assert.InRange(PlayerManager.Instance.Player.Transform.Position.Y, middle.Y - 1, middle.Y);
+            tried++;
+        }
+        Assert.Equal(4, tried);
+    }
+
     /// <summary>Between the parapets of a roof that is too high to leap off, each of which would leave him some way to go.</summary>
     [Fact]
     public void DoesNotRunOnTheSpotInACorner()

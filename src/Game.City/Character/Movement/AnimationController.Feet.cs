@@ -22,7 +22,7 @@ public sealed partial class AnimationController
         // A fast fall would end between two looks.
         SurfaceSensor.CheckingRayLenght = sensorReach + Math.Max(0, -Body.Velocity.Y * Clock.StepLength);
         Walker?.IsOn = SticksToGround && !IsSuperFlying && State != AnimState.Obstacle;
-        if (State == AnimState.Obstacle) return;
+        if (State == AnimState.Obstacle || Lift.LeadsDown) return;
         Water.Float();
         bool wasOnGround = AnimOnGround;
         if (Body.Velocity.Y < Leap.Power / 2 || IsSuperFlying)

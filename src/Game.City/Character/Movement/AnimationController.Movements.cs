@@ -7,7 +7,8 @@ public sealed partial class AnimationController
 
     public AnimationController()
     {
-        (Leap, Edges, Hurdles, Fronts, WayOut, Gaps, Barriers, Lift) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this), new(this));
+        (Leap, Edges, Hurdles, Fronts, WayOut) = (new(this), new(this), new(this), new(this), new(this));
+        (Gaps, Barriers, Lift, LetDown) = (new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
@@ -45,6 +46,7 @@ public sealed partial class AnimationController
     internal Gaps Gaps { get; }
     internal Barriers Barriers { get; }
     internal Carried Lift { get; }
+    internal LetDown LetDown { get; }
 
     internal Movement Now { get; private set; }
 

@@ -74,6 +74,9 @@ public sealed partial class AnimationController
         }
     }
 
+    /// <summary>One key takes him over this edge and onto the wall below.</summary>
+    public bool CanClimbDown => LetDown.IsPossible;
+
     /// <summary>Whether the ground ends before him, behind a parapet perhaps, but no wall.</summary>
     /// <param name="deep">Metres to what lies below.</param>
     /// <param name="ahead">Metres to where he looks down.</param>

@@ -224,7 +224,8 @@ public sealed partial class AnimationController : Component
         Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
-            (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wall.KeepBothHands(Wanted.inputMove.X * ToRight(Transform.Right)));
+            (Forward, turnAmount) = (Wall.Upwards(Wanted.inputMove.Y), 0);
+            Strafe = Wall.KeepBothHands(Wanted.inputMove.X * ToRight(Transform.Right));
             return;
         }
         if ((IsAimWanted || IsSuperFlying && !Wanted.sprint) && !goesAround)

@@ -7,7 +7,7 @@ sealed class OnGround(AnimationController hero) : Movement(hero)
 
     public override void Step()
     {
-        if (!Hero.SticksToGround) return;   // he pulls something here
+        if (!Hero.SticksToGround || Hero.LetDown.Begins()) return;          // he pulls something here, or is gone
         Velocity = (Input.camMove == Vector3.Zero ? Vector3.Zero : Velocity) with { Y = Hero.Settling };
         var (leap, hurdles, barriers) = (Hero.Leap, Hero.Hurdles, Hero.Barriers);
         barriers.ShoveThings();

@@ -19,6 +19,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     bool letsGo, hasLetGo, stillPushes;     // of a wall; the stick, since then
     bool stillPressed;                      // the key for a leap, since before he had this wall
+    bool stillCrouches, stillAhead;         // the same for the keys with which he let himself down to it
     Vector3 wayBack;                        // to the wall that he has bounded off
     bool isInCorner, touchesCorner;
     Vector3 normal, touched;
@@ -40,6 +41,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Hero.Line.Drop();
         State = AnimState.WallClimb;
         (stillPressed, letsGo, wayBack) = (Input.jump, false, Vector3.Zero);
+        stillCrouches = stillAhead = false;
         (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
         ForgetLastOne();
         overhangs.Forget();
@@ -49,12 +51,28 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         (Hero.Strafe, Hero.Forward) = (Input.inputMove.X, Input.inputMove.Y);
     }
 
+    /// <summary>He comes from above. The keys that took him here don't take him off again, or up.</summary>
+    public void HoldOn(in Hit wall)
+    {
+        stillCrouches = stillAhead = true;
+        Sensors?.EnableSensors();
+        Transform.Rotation = Rotations.Looking(-wall.Normal.Level.Normalized) ?? Transform.Rotation;
+    }
+
+    /// <summary>How much of the stick takes him up.</summary>
+    public float Upwards(float wanted)
+    {
+        stillAhead &= wanted > 0;
+        return stillAhead ? 0 : wanted;
+    }
+
     /// <summary>Or he would turn to where that one was, and fall off this one.</summary>
     public void ForgetLastOne() => (normal, touched, touchesCorner, hasLetGo) = (Vector3.Zero, Vector3.Zero, false, false);
 
     public override void Step()
     {
-        letsGo |= Input.crouch;             // also while he is still being pulled to it
+        stillCrouches &= Input.crouch;
+        letsGo |= Input.crouch && !stillCrouches;           // also while he is still being pulled to it
         if (!Hero.AnimOnGround && !Hero.IsSwimming) Hero.Air.Fall();
     }
 
@@ -239,7 +257,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool IsHeldDown()
     {
         const float patience = 1, rise = 0.3f;              // seconds, metres
-        if (Input.inputMove.Y < 0.7f || Transform.Position.Y > risenTo + rise)
+        if (stillAhead || Input.inputMove.Y < 0.7f || Transform.Position.Y > risenTo + rise)
             (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
         return Clock.GameTime > risenAt + patience;
     }

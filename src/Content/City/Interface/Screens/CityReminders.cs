@@ -23,8 +23,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
     new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
-    new("Down", "To climb down, hop over the edge and steer back at once", static () => IsAtEdge,
-        static () => Moves.IsWallClimbing && Controls.GetAxis("Vertical") < -0.5f, Key.Space, Key.S),
+    new("Down", "Climb down over this edge", static () => IsAtEdge && Moves.CanClimbDown, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
     new("Stroll", "Walk slowly", static () => !HasPad && IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
     new("Photograph", "Photograph", static () => HasView, static () => IsHeld(Key.F12), Key.F12))
 {

@@ -12,7 +12,9 @@ sealed class HeldUpWord : Element
     const float Pushes = 0.7f, Stands = 1;          // of the stick; metres per second
     const float Arm = 0.8f;                         // metres
 
-    readonly HintLine over = new("Over", new KeyCap(Key.Space), new Text("Over the edge", TextStyle.Strong)),
+    readonly KeyCap letsDown = new(Key.C);
+    readonly Text down = new("Climb down", TextStyle.Strong);
+    readonly HintLine over,
         aims = new("Both hands", new KeyCap(Key.MouseRight), new Text("Let go of it: climbing takes both hands", TextStyle.Strong)),
         smooth = new("Smooth", new Text("Nothing to hold on to here", TextStyle.Strong)),
         off = OnWall("Off", "Leap off the wall"), up = OnWall("Up", "Leap up");
@@ -22,6 +24,7 @@ sealed class HeldUpWord : Element
     public HeldUpWord() : base("Held up")
     {
         this.Fill();
+        over = new("Over", new KeyCap(Key.Space), new Text("Over the edge", TextStyle.Strong), letsDown, down);
         Add(over.Hidden(), aims.Hidden(), smooth.Hidden(), off.Hidden(), up.Hidden());
     }
 
@@ -44,7 +47,12 @@ sealed class HeldUpWord : Element
     HintLine? Word(Player hero)
     {
         var (feet, queries) = (hero.Transform, World.Physics.Queries);
-        if (PlayerManager.Instance.AnimationController.IsHeldAtAnEdge) return over;
+        var moves = PlayerManager.Instance.AnimationController;
+        if (moves.IsHeldAtAnEdge)
+        {
+            letsDown.IsShown = down.IsShown = moves.CanClimbDown;
+            return over;
+        }
         if (pushed < Stuck || !queries.Ray(feet.Position + Vector3.UnitY, feet.Forward, Arm, out var wall, Layers.Road, withTriggers: false)) return null;
         return wall.Object.Find<SmoothWalls>() != null ? smooth : hero.Points ? aims : null;
     }

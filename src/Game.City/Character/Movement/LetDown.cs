@@ -1,0 +1,42 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>At an edge the key that lets go of walls lets him down: over the parapet, and onto the wall below it.</summary>
+sealed class LetDown(AnimationController hero) : HeroPart(hero)
+{
+    const float Below = 3.1f;               // metres from the edge to his soles: nearer to it he would climb back
+    const float Nearest = 0.9f, Farthest = 2.1f, Step = 0.4f;           // metres before him: eaves stand out, parapets are thick
+
+    bool stillPressed;
+
+    /// <summary>He stands at an edge and looks over it, and both hands would have a wall there.</summary>
+    public bool IsPossible => Hero is { EnableClimbWalls: true, AnimOnGround: true, IsHeldAtAnEdge: true } && !Hero.Barriers.IsFighting() && FindWall(out _, out _);
+
+    public bool Begins()
+    {
+        bool asks = Input.crouch && !stillPressed;
+        stillPressed = Input.crouch;
+        if (!asks || !IsPossible || !FindWall(out var wall, out var past)) return false;
+        Hero.LeaveGround();
+        Hero.Begin(Hero.Air);
+        Hero.Begin(Hero.Wall);
+        Hero.Wall.HoldOn(wall);
+        Hero.Lift.Down(wall.Point + wall.Normal.Level.Normalized * Capsule.Radius - Vector3.UnitY * (wall.Point.Y - Transform.Position.Y + Below), past);
+        return true;
+    }
+
+    bool FindWall(out Hit wall, out Vector3 past)
+    {
+        var (ahead, from) = (Transform.Forward.Level.Normalized, Transform.Position + Vector3.UnitY);
+        (wall, past) = (default, default);
+        for (float away = Nearest; away <= Farthest; away += Step)
+        {
+            past = ahead * away;
+            var beyond = from + past;
+            if (Queries.Sweep(beyond, Hero.Hurdles.Slim, -Vector3.UnitY, 1 + Below, out _, Layers.Road, Body, withTriggers: false)) continue;
+            if (Hero.Wall.Sensors?.FindHold(beyond - Vector3.UnitY * (1 + Below), -ahead, away + 1) is not { } found || !Hero.IsClimbAngle(found.Normal)) return false;
+            wall = found;
+            return true;
+        }
+        return false;
+    }
+}
