@@ -107,6 +107,7 @@ public sealed class GarageTests
         play.Tap(Key.Escape);
         play.Tap(Key.Right);                    // paid in diamonds, and there are none
         play.Tap(Key.Enter);
+        play.Tap(Key.Enter);                    // meant to confirm it
         Assert.True(Garage.market.StorePanel.IsActive);
         Assert.False(Garage.purchase.buyConfirmationParent.IsActive);
         Assert.Equal(500, play.Store.GetInt("Cash"));

@@ -435,7 +435,7 @@ public sealed class TuningTests
         Saved.Add(SavedKeys.Cash, -201);
         Assert.Equal((99, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentTurboLevel")));
         garage.rewards.Rate.Click();                // its line goes, and with it the place of the keys
-        play.Advance(0.1f);
+        play.Advance(0.5f);
         play.Tap(Key.Enter);
         Assert.False(garage.market.StorePanel.IsShown);
     }

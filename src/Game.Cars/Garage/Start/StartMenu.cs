@@ -9,7 +9,7 @@ public sealed class StartMenu(MainGarageManager garage) : GarageSection(garage)
     public Element stuntbutton = null!, openworldbutton = null!;
     public Skin?[] selectedsprite = [], Unslselectedsprite = [];       // of the first and the second of them
 
-    internal const float SecondPress = 0.5f;            // seconds
+    public const float SecondPress = 0.5f;            // seconds
 
     double askedAt = double.NegativeInfinity;
 

@@ -19,6 +19,7 @@ public sealed class NotEnough : Ask
     {
         this.garage = garage;
         garage.market.StorePanel = this;
+        Unasked = StartMenu.SecondPress;            // whoever buys by two quick presses didn't mean to leave
         var rewards = garage.rewards;
         film = Way(Neighbour.Portrait("captain_paz", Sign), "The film on the beach", Small($"{rewards.Rewardamounts[0]:N0} for whoever takes the last deckchair"),
             () => rewards.ButtonEvents("RewardedVideo1"));
