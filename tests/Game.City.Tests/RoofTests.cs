@@ -387,6 +387,8 @@ public sealed class RoofTests
         play.Advance(1.5f);
         Assert.True(moves.IsWallClimbing);
         Assert.InRange(place.Position.Y, roof - 4, roof - 2.5f);
+        play.Advance(0.5f);
+        Assert.True(CameraManager.Instance.Ahead.Z < -0.2f, "He is seen from within the house.");
         play.Release(Key.C);
         play.Release(Key.W);
         play.Hold(Key.S);

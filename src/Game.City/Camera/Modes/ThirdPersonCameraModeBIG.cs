@@ -25,6 +25,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     float offWall, offWallSpeed;                    // metres to the right
     float overRidge, rise, riseSpeed;               // metres up, as it has to be and as it is
     float raising, turning;                         // radians per second, by itself
+    bool comesDown;                                 // over an edge, to a wall that is still behind the view
     float close, closeSpeed;                        // 1 where the eye has to be at his shoulder
     float targetVelocity;
     Vector3 lastTargetPos;
@@ -193,6 +194,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     /// <summary>
     /// Whoever has looked away from his wall and climbs on wants to see it, and up there W leads where he looks: that shall not be back to the edge.
+    /// Whoever climbs down over an edge would be seen from within the house.
     /// </summary>
     void TurnToWall(Vector3 wall)
     {
@@ -200,8 +202,10 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         const float speed = 2, hastens = 8, calms = 4;                          // radians per second, by which that grows, and share of the rest in a second
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
         bool goesUp = rotationInputTimeout > patience && move.Y > 0.5f && MathF.Abs(move.X) < 0.1f && Numbers.GetCurrentMode() == "WallClimb";
-        float turn = goesUp ? MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau) : 0;
+        comesDown = !rotationInput && (comesDown && hero!.IsWallClimbing || hero is { Lift.LeadsDown: true });
+        float turn = goesUp || comesDown ? MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau) : 0;
         float wanted = MathF.CopySign(Math.Clamp((MathF.Abs(turn) - aside) * calms, 0, speed), turn);
+        comesDown &= wanted != 0;
         turning = rotationInput ? 0 : Blend.Towards(turning, wanted, hastens * Clock.FrameTime);
         rotX += turning * Clock.FrameTime;
     }
