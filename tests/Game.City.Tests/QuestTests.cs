@@ -149,6 +149,7 @@ public sealed class QuestTests
     {
         using var stage = new QuestStage(Quest("Any", Reach()));
         var window = UIGame.Instance.questCompleteUI!;
+        stage.Play.Hold(Key.LeftShift);             // and never lets go of it
         stage.Play.Hold(Key.W);
         stage.Play.Advance(0.5f);
         window.Show(new() { MoneyReward = 1 }, "A job");

@@ -50,7 +50,7 @@ public static class GoodMoment
 
     /// <summary>He charges a leap, or runs against a wall: by what he holds he means to go on.</summary>
     static bool IsUnderWay
-        => Controls.GetButton("Jump") || Controls.GetButton("Sprint") || Controls.GetAxis("Horizontal") != 0 || Controls.GetAxis("Vertical") != 0;
+        => Controls.GetButton("Jump") || Controls.GetAxis("Horizontal") != 0 || Controls.GetAxis("Vertical") != 0;
 
     /// <summary>He has stopped, and not only let go of the keys for a moment, to press others.</summary>
     public static bool HasPaused => !IsUnderWay && World.Current.Clock.GameTime >= wentAt.Value + Pause;
