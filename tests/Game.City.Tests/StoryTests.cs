@@ -190,6 +190,7 @@ public sealed class StoryTests(ITestOutputHelper output)
     [InlineData(2, 20, false)]
     [InlineData(18.5, 16.5, false)]
     [InlineData(23, 16.5, true)]
+    [InlineData(10, 16.5, false)]
     [InlineData(10, 20, true)]
     public void AStoryWaitsOnlyForAnotherPartOfTheDay(float now, float wanted, bool waits)
     {

@@ -27,14 +27,16 @@ public sealed class SkyChanges : Component
 
     /// <summary>
     /// A story plays at an hour of its own, so it stays as late as it is. Is that another part of the day? Whoever comes a bit later isn't sent back,
-    /// nor does a whole day go by for whoever is sent into the night at night.
+    /// nor does a whole day go by for whoever is sent into the night at night. While the sun is high all hours are alike.
     /// </summary>
     public bool Keep(float hour)
     {
         keptUntil = Clock.GameTime + Stays;
         float ahead = Later(hour - daylight.Hour);
-        return ahead > 0 && ahead <= 24 - (hour >= Dark ? Night : Bit);
+        return !(IsHigh(daylight.Hour) && IsHigh(hour)) && ahead > 0 && ahead <= 24 - (hour >= Dark ? Night : Bit);
     }
+
+    static bool IsHigh(float hour) => hour is > 8 and < 17;
 
     public void Become(float hour) => daylight.Hour = hour;
 
