@@ -268,6 +268,21 @@ public sealed class PoliceTests
         Assert.Equal(isWanted, FactionsManager.Instance.IsPlayerWanted);
     }
 
+    /// <summary>Rockets in the middle of the town brought nobody.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheGunsOfAMachineAreHeardToo(bool isTank)
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()]);
+        stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        DrivableVehicle machine = isTank ? HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5) : HeroStage.Park<DrivableMech>(Fleet.WindowSpider, x: 5);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(machine, false);
+        stage.Play.Advance(seconds: 4);
+        PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(20, 0, 0), Quaternion.Identity);
+        stage.Play.Hold(isTank ? Key.MouseLeft : Key.MouseRight);
+        stage.Play.AdvanceUntil(() => FactionsManager.Instance.IsPlayerWanted, atMost: 12);
+    }
+
     [Theory]
     [InlineData("Student", true, 0)]
     [InlineData("Student", false, -1)]

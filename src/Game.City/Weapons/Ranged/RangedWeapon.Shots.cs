@@ -70,11 +70,12 @@ public partial class RangedWeapon
     /// <summary>Nothing to switch: it is always taken from the muzzle where there is one.</summary>
     public void SetScatterCalculateFromMuzzle() { }
 
-    /// <summary>People who hear the hero shoot look who it is.</summary>
+    /// <summary>People who hear the hero shoot look who it is. Whoever sits in a machine is out of their reach, but not of the police's.</summary>
     public void OnShootAlarm(HitEntity? owner, HitEntity? victim)
     {
-        if (player == null || ShootAlarmRange <= 0 || owner == null) return;
-        FactionsManager.Instance.Shoots(victim);
+        if (ShootAlarmRange <= 0) return;
+        if (WeaponOwner is Player) FactionsManager.Instance.Shoots(victim);
+        if (player == null || owner == null) return;
         EntityManager.Instance.OverallAlarm(WeaponOwner, victim, (Muzzle ?? Transform).Position, ShootAlarmRange);
     }
 }
