@@ -199,7 +199,7 @@ public sealed class BlastTests
         Assert.InRange(LossOf(stage, "Swimmer"), 50, 170);
     }
 
-    /// <summary>A missile that follows somebody who runs away, and one that is sent to a place in the air.</summary>
+    /// <summary>A missile that follows somebody who runs away, one whose target is gone before it comes, and one that is sent to a place in the air.</summary>
     [Fact]
     public void MissilesFollowTheirTargetOrWaitAtTheirPlace()
     {
@@ -215,6 +215,13 @@ public sealed class BlastTests
             stage.Play.Advance(1 / 60f);
         }
         Assert.InRange(LossOf(stage, "Runner"), 31, 80);
+
+        var late = Fire<HomingProjectile>(missile, runner.Transform.Position + new Vector3(0, 1, -20), Vector3.UnitZ);
+        late.Init(runner.Get<Dummy>(), null, 50, 30, DamageType.Explosion, 0);
+        stage.Play.Advance(0.5f);
+        runner.IsOn = false;
+        stage.Play.Advance(1);
+        Assert.False(late.Object.IsActive);
 
         var waiting = Fire<HomingProjectile>(missile, new(30, 1, -20), Vector3.UnitZ);
         waiting.Init(new Vector3(30, 8, -10), null, 50, 30, DamageType.Explosion, 0);

@@ -42,6 +42,7 @@ public sealed class HomingProjectile : Projectile
     {
         base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
         currentTarget = target.Whole ?? target;
+        endPosition = currentTarget.Transform.Position;
         Begin(isSimple: false);
     }
 
@@ -67,6 +68,11 @@ public sealed class HomingProjectile : Projectile
             if (Vector3.Distance(Transform.Position, currentTargetPos) > Near) return;
             (homingToFirstPos, startPosition, homingStep) = (false, Transform.Position, 0);
             Arm(true);
+        }
+        else if (currentTarget != null && Vector3.Distance(Transform.Position, endPosition) < Near)
+        {
+            onHit();            // whoever was there has gone, and it would hang in the air and burn
+            return;
         }
         // Whoever has gone meanwhile leaves the place where he was.
         bool isThere = currentTarget is { IsAlive: true, Object.IsActive: true };
