@@ -191,6 +191,24 @@ public sealed class WeaponTests
         Assert.InRange(shot!.Value.Y, -0.5f, 0.3f);
     }
 
+    /// <summary>With both keys held he only ran. He sprints on once he has fired.</summary>
+    [Theory]
+    [InlineData(0.05f, 1), InlineData(1.5f, 3)]
+    public void WhoeverFiresInASprintIsHeard(float seconds, int shots)
+    {
+        using var stage = new HeroStage();
+        var (play, pistol) = (stage.Play, (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional));
+        play.Hold(Key.D);
+        play.Hold(Key.LeftShift);
+        play.Advance(1);
+        play.Hold(Key.MouseLeft);
+        play.Advance(seconds);
+        play.Release(Key.MouseLeft);
+        play.Advance(0.5f);
+        Assert.InRange(pistol.AmmoInCartridgeCount, 0, pistol.AmmoCartridgeCapacity - shots);
+        Assert.True(stage.Player.IsSprinting);
+    }
+
     /// <summary>Also while he goes on aiming.</summary>
     [Fact]
     public void AfterTheLastRoundTheGunReloadsByItself()
