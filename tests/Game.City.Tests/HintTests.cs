@@ -246,6 +246,30 @@ public sealed class HintTests
         for (int second = 0; second < 10; second++, play.Advance(1)) Assert.Equal(0, Said(play, words)!.Alpha);
     }
 
+    /// <summary>Both stood below a fight against an old machine, where there is neither a map nor food.</summary>
+    [Fact]
+    public void InAHallNobodyIsToldOfTheTown()
+    {
+        using var stage = new QuestStage(QuestStage.Quest("Far", steps["Far away"].Task), things: static () => [HeroStage.NoStreets()]);
+        stage.TakeAll();
+        var (play, runner) = (stage.Play, GameEventManager.Instance);
+        play.Find<FirstSteps>().IsShown = false;
+        string map = runner.MarkedQwest!.currentTask.Hint.Words!;
+        const string food = "Food heals: oranges, bread, gelato. The map shows the nearest";
+        bool isInHall = true;
+        runner.IsOnMission = () => isInHall;
+        for (int second = 0; second < 12; second++)
+        {
+            PlayerManager.Instance.Player.Health.Set(20);
+            play.Advance(1);
+            Assert.Null(Said(play, food));
+            Assert.True(Said(play, map) is not { Alpha: > 0 });
+        }
+        isInHall = false;
+        play.AdvanceUntil(() => Said(play, food) != null, atMost: 12);
+        play.AdvanceUntil(() => Said(play, map) is { Alpha: > 0 }, atMost: 12);
+    }
+
     static Element? Said(PlaySession play, string words) => play.FindAll<Text>().Find(text => text.Value == words)?.Parent;
 
     static PadButtons ButtonFor(Key key, Element line)

@@ -61,8 +61,12 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
 
-    /// <summary>Nobody eats while he swims, or reads while they shoot at him, or while something beside him is about to blow up.</summary>
-    static bool HasPeace => !Hero.IsSwiming && !Hero.IsUnderFire && !Hero.IsByABomb && !FactionsManager.Instance.IsPlayerWanted;
+    /// <summary>
+    /// Nobody eats while he swims, or reads while they shoot at him, or while something beside him is about to blow up. In an old machine's hall there is
+    /// neither food nor a map.
+    /// </summary>
+    static bool HasPeace => !Hero.IsSwiming && !Hero.IsUnderFire && !Hero.IsByABomb && !FactionsManager.Instance.IsPlayerWanted
+        && GameEventManager.Instance.IsOnMission?.Invoke() != true;
 
     static bool HasJustBegun => GameEventManager.Instance is { ActiveQwests.Count: > 1, MarkedQwest: { } quest } && quest.currentTask == quest.TasksList[0];
 

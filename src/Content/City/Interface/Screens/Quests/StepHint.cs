@@ -49,7 +49,8 @@ sealed class StepHint : HintLine
 
     protected override void Frame()
     {
-        var (key, says) = GameEventManager.Instance.MarkedQwest?.currentTask.Hint ?? default;
+        var runner = GameEventManager.Instance;
+        var (key, says) = runner.IsOnMission?.Invoke() == true ? default : runner.MarkedQwest?.currentTask.Hint ?? default;
         Alpha = says != null && !IsSaidThere(key) && Helps(key) ? 1 : 0;
         if (key == Key.M && Alpha > 0 && CrossAlpha > 0 && ((read += Clock.FrameTime) > ReadingTime || Moves.IsWallClimbing))        // he knows
         {
