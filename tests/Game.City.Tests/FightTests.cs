@@ -154,9 +154,10 @@ public sealed class FightTests
         Assert.DoesNotContain("hit", npc.NPCAnimator.State(), StringComparison.Ordinal);
     }
 
-    /// <summary>A step and a turn go with it, and the crosshair says before whom he will strike.</summary>
-    [Fact]
-    public void OneTapReachesWhomTheCrosshairMarks()
+    /// <summary>A step and a turn go with it, and the crosshair says before whom he will strike. In a sprint he was rooted to the spot out of reach.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void OneTapReachesWhomTheCrosshairMarks(bool sprints)
     {
         using var stage = Open(out _);
         stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
@@ -167,6 +168,8 @@ public sealed class FightTests
         var targets = stage.Play.Find<TargetManager>();
         Assert.Equal(builder.Transform, targets.AutoAimTarget);
         Assert.Equal(stage.Play.World.Screen.Size / 2, targets.RopeAimPosition);        // his line still goes where he looks
+        stage.Play.Press(Key.W, sprints);
+        stage.Play.Press(Key.LeftShift, sprints);
         stage.Play.Tap(Key.MouseLeft);
         stage.Play.Advance(1);
         Assert.True(builder.StatusNpc.Health.Current < builder.StatusNpc.Health.Max);

@@ -175,7 +175,7 @@ public sealed partial class Player : Human
     {
         inputs.crouch = inputManager.GetInput(InputType.Crouch, false);
         inputs.moveInput = inputManager.GetInput(InputType.Move, Vector2.Zero);
-        inputs.sprint = inputManager.GetInput(InputType.Sprint, false) && (IsFlying || !Fires);
+        inputs.sprint = inputManager.GetInput(InputType.Sprint, false) && (IsFlying || !IsAttacking);
         inputs.reset = inputManager.GetInput(InputType.Reset, false);
         // On his way to a vehicle's door he stays on his feet.
         inputs.jump = !MoveToCar && inputManager.GetInput(InputType.Jump, false);
@@ -185,8 +185,8 @@ public sealed partial class Player : Human
         inputs.fly = !MoveToCar && inputManager.GetInput(InputType.Fly, false);
     }
 
-    /// <summary>Nobody can shoot in a sprint, so he runs until the shot has left.</summary>
-    bool Fires => inputManager.GetInput(InputType.Fire, false) && WeaponController.CurrentWeapon is RangedWeapon;
+    /// <summary>In a sprint nobody can shoot, or step to whom he strikes: he sprints on once that is done.</summary>
+    bool IsAttacking => IsStriking || inputManager.GetInput(InputType.Fire, false);
 
     void Restart()
     {
