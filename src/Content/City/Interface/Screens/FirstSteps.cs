@@ -14,7 +14,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     {
         IsPossible = static () => CanPayRope,
     },
-    new Lesson("Throw the line at a house", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope },
+    new Lesson("Look up at a house and throw the line", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope },
     new Lesson("Bound up the wall, or look away and leap off it", static () => Moves.MainAnimator.State() == "PushOff", Key.Space)
     {
         IsPossible = static () => Moves.IsWallClimbing,
