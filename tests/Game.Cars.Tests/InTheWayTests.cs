@@ -29,6 +29,21 @@ public sealed class InTheWayTests : FreeDriving
         Assert.True(Car.Position is { X: > -58, Y: > 2 }, $"{Car.Position}");
     }
 
+    /// <summary>The lawn goes on, and a car stood before it, or slid along it, for no reason that one could see.</summary>
+    [Fact]
+    public void WhereTheTownEndsADriverSeesItAndReadsIt()
+    {
+        using var play = Open("Freeroam");
+        var (lights, word) = (play.Find<EdgeOfTown>().Object.Child("Lights")!, play.Find<EdgeWord>().Object.Child("End")!);
+        Assert.False(lights.IsOn);
+        Car.Place(new(CityObjects.Edge - 10, 12.7f, -10), Rotations.About(Vector3.UnitY, 90));
+        play.Advance(1);
+        Assert.Equal((true, false), (lights.IsOn, word.IsOn));
+        play.Hold(Key.W);
+        play.Advance(3);
+        Assert.True(word.IsOn);
+    }
+
     /// <summary>Round things on lawns stop a car where he sees them, and not by corners of air.</summary>
     [Fact]
     public void ABandstandIsAsRoundAsItLooks()

@@ -42,8 +42,8 @@ public sealed class EdgeOfTown : Component
 
     protected override void Late()
     {
-        if (PlayerInteractionsManager.Instance is not { } riding) return;
-        var here = riding.GetPlayerPosition();
+        if (MiniMap.Instance?.Target is not { IsAlive: true } player) return;          // the hero, or what he drives
+        var here = player.Transform.Position;
         bool isEastOrWest = MathF.Abs(here.X) > MathF.Abs(here.Z);
         float away = CityObjects.Edge - MathF.Abs(isEastOrWest ? here.X : here.Z);
         IsReached = away < Reached;

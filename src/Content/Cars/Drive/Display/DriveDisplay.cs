@@ -21,7 +21,7 @@ sealed class DriveDisplay : Element
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu.Controls) }.InReach());
         Add(new Element("Middle")
         {
-            new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu, next).Top(48),
+            new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu, next).Top(48), new EdgeWord(228),
             new DriveSteps(menu).Bottom(30),
             new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
                 DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown && !menu.Hud.NamesWayBack), DriveSteps.NitroNow).Bottom(96),

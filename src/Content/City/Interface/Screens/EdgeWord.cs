@@ -8,10 +8,11 @@ sealed class EdgeWord : Element
     readonly HintLine line = new("End", new Text("Marisol Bay ends here", TextStyle.Strong));
     EdgeOfTown? edge;
 
-    public EdgeWord() : base("Edge of town")
+    /// <param name="height">Units above the lower edge.</param>
+    public EdgeWord(float height = 0) : base("Edge of town")
     {
         this.Fill();
-        Add(line.Hidden());
+        Add(line.Bottom(height).Hidden());
     }
 
     protected override void Started() => edge = World.Find<EdgeOfTown>();
