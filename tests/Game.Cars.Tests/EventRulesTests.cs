@@ -737,6 +737,27 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal(0, Drive.Scores.scoreToShow);
     }
 
+    /// <summary>The course keeps to its lane, and a gate may span the street: he looked at its post.</summary>
+    [Fact]
+    public void WhoeverIsPutBackBeforeAGateLooksThroughIt()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        var (gate, body) = (Drive.Gates.checkpointCollider!.Transform, TheManager.carObject.Get<Body>());
+        gate.Position += gate.Right * 3;
+        body.Transform.Place(gate.Position - gate.Forward * 70 - gate.Right * 3 + Vector3.UnitY * 0.2f, gate.Rotation);
+        body.Velocity = gate.Forward * 14;
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => gate.ToLocal(body.Transform.Position).Z > -30, atMost: 5);
+        body.Transform.Position -= gate.Right * 9;
+        play.AdvanceUntil(() => gate.ToLocal(body.Transform.Position).Z > 20, atMost: 6);
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        var (seen, ahead) = (gate.ToLocal(body.Transform.Position), body.Transform.Forward);
+        float through = seen.X - seen.Z * Vector3.Dot(ahead, gate.Right) / Vector3.Dot(ahead, gate.Forward);
+        Assert.True(MathF.Abs(through) < 1.5f, $"{seen} {ahead} {through}");
+    }
+
     /// <summary>It begins in a bend beside the water.</summary>
     [Fact]
     public void WhoeverOnlyPressesTheGasIsOnHisWay()

@@ -45,6 +45,13 @@ public sealed class RunGates : DrivePart
     /// <summary>Where the course leads at a place, for somebody who faces some way: it may come by there twice.</summary>
     internal float HeadingAt(Vector3 place, float facing) => LegAt(place, facing) is int leg ? Angles.Heading(Way[leg] - Way[leg - 1]) : facing;
 
+    const float Bend = 30;                                      // degrees up to the next gate
+
+    /// <summary>Through the next gate, for somebody close before it: it may span the street, while the course keeps to its lane.</summary>
+    internal float HeadingThrough(Vector3 place, float ahead)
+        => checkpointCollider is { IsActive: true, Transform.Position: var gate } && Vector3.Distance(gate, place) < Beside
+            && Angles.Heading(gate - place) is var way && MathF.Abs(Angles.Between(ahead, way)) < Bend ? way : ahead;
+
     /// <summary>On the course itself, for somebody beside it.</summary>
     internal Vector3 Middle(Vector3 place, float facing) => LegAt(place, facing) is int leg ? new Leg(Way[leg - 1], Way[leg]).Nearest(place) : place;
 

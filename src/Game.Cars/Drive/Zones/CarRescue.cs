@@ -126,7 +126,8 @@ public sealed class CarRescue : DrivePart
             if (trail.Return(HasRoom) is not var (mark, way)) return (known.Position, known.Angles.Y);
             // Whoever came along the pavement would pass beside the gate once more.
             var (middle, ahead) = (Drive.Gates.Middle(mark, way), Drive.Gates.HeadingAt(mark, way));
-            return (HasRoom(middle, ahead) ? middle : mark, ahead);
+            var back = HasRoom(middle, ahead) ? middle : mark;
+            return (back, Drive.Gates.HeadingThrough(back, ahead));
         }
         var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? (known.Position, known.Angles.Y);
         if (Vector3.Distance(place, Car.Position) > NearBy && RoadNearBy() is var (road, along)) (place, heading) = (road, along);
