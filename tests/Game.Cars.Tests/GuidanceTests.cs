@@ -126,4 +126,21 @@ public sealed class GuidanceTests : FreeDriving
                 }
             }
     }
+
+    /// <summary>A beginner is shown a parkour first, also when the garage had put him into the ring of a time trial.</summary>
+    [Fact]
+    public void WhoeverStandsInARingIsntSentElsewhere()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        play.Advance(1);
+        var ring = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.TimeTrial).Transform;
+        var car = TheManager.carObject.Transform;
+        Assert.NotEqual(ring, MapWay.NextOfDrive);
+        car.Place(ring.Position + Vector3.UnitY * 0.2f, ring.Rotation);
+        play.Advance(1);
+        Assert.Equal(ring, MapWay.NextOfDrive);
+        car.Object.Get<Body>().Velocity = car.Forward * 8;
+        play.Advance(0.6f);
+        Assert.NotEqual(ring, MapWay.NextOfDrive);
+    }
 }

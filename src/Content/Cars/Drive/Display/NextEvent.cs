@@ -20,6 +20,7 @@ sealed class NextEvent : Row
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float TooDear = 10_000;           // metres: first comes what he can pay
+    const float Stands = 10;                // kilometres per hour, up to which he means the ring that he is in
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
 
     readonly MenuController menu;
@@ -52,7 +53,11 @@ sealed class NextEvent : Row
 
     Transform? Goal
         => menu.Run.IsInEvent ? menu.Gates.checkpointCollider?.Transform ?? Box()
-        : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
+        : Mark != null ? Mark.Transform : (Offered ?? next) is { IsAlive: true } it ? it.Transform : null;
+
+    /// <summary>Whoever stands in a ring isn't sent elsewhere. Rolling through one he wants to know of his next turn.</summary>
+    EventProperties? Offered
+        => menu.Offer.eventTriggerParent.IsShown && TheManager.kerv_controller.speed < Stands && menu.eventProperties is { IsAlive: true, IsRun: true } ring ? ring : null;
 
     void Choose()
     {
@@ -75,7 +80,7 @@ sealed class NextEvent : Row
         if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.Offer.NextParkour(after: lastParkour);
         if (parkour.IsAlive) next = parkour;
         else ChooseNearest();
-        return Mark != null ? "Your mark" : next.IsAlive ? $"{EventKind.Find(next.eventType)!.Name}: {next.eventName}" : "All events won";
+        return Mark != null ? "Your mark" : (Offered ?? next) is { IsAlive: true } it ? $"{EventKind.Find(it.eventType)!.Name}: {it.eventName}" : "All events won";
     }
 
     void ChooseNearest()
@@ -112,7 +117,7 @@ sealed class NextEvent : Row
     /// <summary>An arrow over the car leads whoever has never begun an event to his first one.</summary>
     void ShowWay()
     {
-        if (!IsNew || menu.Run.IsInEvent || Mark != null || !next.IsAlive)
+        if (!IsNew || menu.Run.IsInEvent || Mark != null || Offered != null || !next.IsAlive)
         {
             if (guide.IsAlive) guide.Destroy();
             guide = null;
@@ -166,8 +171,9 @@ sealed class NextEvent : Row
     protected override void Frame()
     {
         if (Goal != told) Choose();         // words, arrow and line always mean the same
-        arrow.Alpha = way.Alpha = turn.Alpha = Goal == null ? 0 : 1;
-        if (Goal is not { } goal) return;
+        bool isThere = Goal == null || Goal == Offered?.Transform;
+        arrow.Alpha = way.Alpha = turn.Alpha = isThere ? 0 : 1;
+        if (isThere || Goal is not { } goal) return;
         var here = TheManager.carObject.Transform.Position;
         var street = LeadsAlongStreets && MiniMap.Instance is { } map ? LeadsToMark ? MapWay.ToOwnMark(map) : MapWay.ToQuest(map) : null;
         way.Write($"{Far(Away(goal)):0}{Unit}");
