@@ -80,6 +80,25 @@ public sealed class InTheWayTests : FreeDriving
         play.AdvanceUntil(() => Vector3.Distance(Car.Position, from) > 3, atMost: 6);
     }
 
+    /// <summary>A hydrant at the kerb threw a car across the pavement.</summary>
+    [Theory]
+    [InlineData(-0.4f), InlineData(-0.7f), InlineData(0.95f)]
+    public void WhoeverFellsSomethingWithTheEdgeOfHisCarKeepsHisWay(float x)
+    {
+        var post = new SceneObject("Post", new(x, 0, 40), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.4f, 0.9f, 0.4f) { Centre = new(0, 0.45f, 0) }, new PseudoDynamicObject(),
+        };
+        using var test = new TestDrive(things: post);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        post.Get<PseudoDynamicObject>().m_Config = CityObjects.Props;
+        test.Play.Advance(0.2f);
+        test.Go(new(0, 0.1f, 0), 0, 130);
+        test.Play.Hold(Key.W);
+        test.Play.AdvanceUntil(() => test.Body.Transform.Position.Z > 80, atMost: 4);
+        Assert.InRange(test.Body.Transform.Position.X, -2.2f, 2.2f);
+    }
+
     [Fact]
     public void WhatStandsBeforeTheCarGivesWayAndIsBackOnceTheCarIsFarAway()
     {
