@@ -693,7 +693,7 @@ public sealed class EventRulesTests : IDisposable
         boxes[0].Destroy();
         play.Advance(0.05f);
         Assert.Equal(boxes[1].Transform, MapWay.NextOfDrive);
-        foreach (var (z, way) in ((float, int)[])[(50, 1), (125, 2)])
+        foreach (var (z, way) in ((float, int)[])[(50, 1), (95, 2)])
         {
             TheManager.carObject.Transform.Position = new(0, 201.3f, z);
             play.Advance(0.6f);

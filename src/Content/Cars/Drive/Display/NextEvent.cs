@@ -18,6 +18,7 @@ sealed class NextEvent : Row
     const float TurnsNow = 50, There = 10;  // degrees by which the way leads aside from where he looks, and metres from its end at which that means nothing
     const float Passed = 50;                // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
+    const float GoingBack = 120;            // the same against the clock
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Stands = 10;                // kilometres per hour, up to which he means the ring that he is in
@@ -133,13 +134,15 @@ sealed class NextEvent : Row
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>The nearest one that counts, until it is smashed, missed or left far behind.</summary>
+    /// <summary>The nearest one that counts, until it is smashed, missed or left behind. Whoever has missed some drives on to the next ones.</summary>
     void FindBox()
     {
-        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform)) return;
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        box = boxes.MinBy(static item => Effort(item.Transform));
+        var nearest = boxes.MinBy(static item => Effort(item.Transform, GoingBack));
+        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform)
+            && (Away(box.Transform) < Passed || Effort(nearest!.Transform, GoingBack) > Effort(box.Transform, GoingBack) / 2)) return;
+        box = nearest;
         LeadTo(box?.Transform);
     }
 
@@ -149,10 +152,10 @@ sealed class NextEvent : Row
     bool LeadsToMark => Mark != null && !menu.Run.IsInEvent;
 
     /// <summary>Metres, and more the farther he has to turn.</summary>
-    static float Effort(Transform goal)
+    static float Effort(Transform goal, float turning = TurningRound)
     {
         var car = TheManager.carObject.Transform;
-        return Away(goal) + TurningRound * (IsMissed(goal) ? 1 : (1 - Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward)) / 2);
+        return Away(goal) + turning * (IsMissed(goal) ? 1 : (1 - Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward)) / 2);
     }
 
     /// <summary>So close beside him that he can't turn in to it any more.</summary>
