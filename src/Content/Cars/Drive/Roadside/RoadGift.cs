@@ -11,7 +11,7 @@ sealed class RoadGift(string sound, Action<MenuController, SceneObject> gives) :
 
     static readonly Dictionary<GiftKind, (string Words, Colour Colour, string Sound, Action<MenuController, SceneObject> Gives)> kinds = new()
     {
-        [GiftKind.Double] = ("×2", Palette.Amber, "stats_rise", static (drive, gift) => drive.Finds.DoubleScoreTrigger(gift)),
+        [GiftKind.Double] = ("DRIFT ×2", Palette.Amber, "stats_rise", static (drive, gift) => drive.Finds.DoubleScoreTrigger(gift)),
         [GiftKind.Repair] = ("REPAIR", Palette.Green, "wrench", static (drive, gift) => drive.Finds.RepairCarTrigger(gift)),
         [GiftKind.Nitro] = ("DRIFT FOR NITRO", Palette.Cyan, "boost", static (drive, gift) =>
         {
