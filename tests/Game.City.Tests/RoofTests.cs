@@ -108,6 +108,28 @@ public sealed class RoofTests
         Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
     }
 
+    /// <summary>He used to stop before some alleys, and to drop against the wall behind others. Where he might not get across he still stops.</summary>
+    [Theory]
+    [InlineData(1.2f, 0, true), InlineData(1.8f, 0, true), InlineData(2.8f, 0, true)]
+    [InlineData(1.5f, 0.8f, true), InlineData(2.4f, -0.9f, true)]
+    [InlineData(4.5f, 0, false)]
+    public void LeapsAcrossAnAlleyInHisStride(float alley, float higher, bool getsAcross)
+    {
+        const float roof = 14;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, 0, 18 + alley), new(30, roof + higher, 20))]);
+        var (play, place, moves) = (stage.Play, stage.Hero.Transform, stage.Hero.Get<AnimationController>());
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        for (float time = 0; time < 3.5f; time += 0.1f)
+        {
+            play.Advance(0.1f);
+            Assert.True(!moves.IsWallClimbing && place.Position.Y > roof - 1, $"{time:0.0}: {place.Position:0.0}");
+        }
+        Assert.Equal(getsAcross, place.Position.Z > 8 + alley);
+    }
+
     /// <summary>Its corner would slip out of his hands.</summary>
     [Theory, InlineData(0.1f), InlineData(-0.1f), InlineData(0.3f)]
     public void TheCornerOfTheNextHouseIsNoWall(float aside)
@@ -331,7 +353,7 @@ public sealed class RoofTests
     public void WhoeverRunsBackOffTheNextRoofIsNotDrawnToIt()
     {
         const float roof = 10;
-        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, 0, 15.2f), new(30, roof, 10))]);
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, 0, 17), new(30, roof, 10))]);
         var (play, hero) = (stage.Play, stage.Hero);
         hero.Get<AnimationController>().useSuperheroLandings = false;
         stage.Player.UpdateOnFallImpact();

@@ -8,7 +8,7 @@ public sealed partial class AnimationController
     public AnimationController()
     {
         (Leap, Edges, Hurdles, Fronts, WayOut) = (new(this), new(this), new(this), new(this), new(this));
-        (Gaps, Barriers, Lift, LetDown) = (new(this), new(this), new(this), new(this));
+        (Gaps, Clefts, Barriers, Lift, LetDown) = (new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
@@ -44,6 +44,7 @@ public sealed partial class AnimationController
     internal Fronts Fronts { get; }
     internal WayOut WayOut { get; }
     internal Gaps Gaps { get; }
+    internal Clefts Clefts { get; }
     internal Barriers Barriers { get; }
     internal Carried Lift { get; }
     internal LetDown LetDown { get; }

@@ -43,6 +43,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
         if (Hero.Edges.FindCourse(wanted) is { } course) return course;
         if (!runs || wanted == Vector3.Zero) return wanted;
+        if (Hero.Clefts.IsBefore(wanted)) return wanted;
         if (Hero.Edges.Hold(wanted) is { } held) return held;
         Hero.Fronts.LookAside(wanted.Normalized);
         var past = FindWay(wanted);
@@ -202,7 +203,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (MayLeap(wanted) && Hero.Edges.CatchesTheNextHouse(beyond, way, drifts)) PlanLeap(height, distance, SpeedOver(wanted));
     }
 
-    bool MayLeap(Vector3 wanted) => wanted.Length() >= 0.7f && State != AnimState.MoveAim && !Hero.Barriers.IsFighting();
+    public bool MayLeap(Vector3 wanted) => wanted.Length() >= 0.7f && State != AnimState.MoveAim && !Hero.Barriers.IsFighting();
 
     /// <summary>Seconds upwards for a leap over something, and the last of them that he is above it.</summary>
     static (float Up, float Above) TimesOver(float height)
@@ -214,8 +215,10 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     void PlanLeap(float height, float distance, Vector3 speed)
     {
         var (up, above) = TimesOver(height);
-        (leap, away) = (up * -PhysicsWorld.Gravity.Y, distance - (up - above) * speed.Length());
+        PlanLeap(up * -PhysicsWorld.Gravity.Y, distance - (up - above) * speed.Length());
     }
+
+    public void PlanLeap(float up, float distance) => (leap, away) = (up, distance);
 
     /// <summary>Not only on the ground: whoever just runs means the next roof, also across a gap.</summary>
     bool LandsWell(Vector3 beyond, Vector3 speed)
@@ -262,7 +265,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     }
 
     /// <summary>A sprint is faster than a leap from a walk.</summary>
-    Vector3 SpeedOver(Vector3 wanted) => wanted.Normalized * MathF.Max(Body.Velocity.Level.Length(), wanted.Length() * Hero.airSpeed);
+    public Vector3 SpeedOver(Vector3 wanted) => wanted.Normalized * MathF.Max(Body.Velocity.Level.Length(), wanted.Length() * Hero.airSpeed);
 
     /// <summary>He has come to where he takes off.</summary>
     public bool Takes()
