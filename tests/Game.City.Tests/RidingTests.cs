@@ -390,6 +390,20 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Riding.inVehicle && Riding.LastDrivableVehicle == car, atMost: 5);
     }
 
+    /// <summary>Round its nose to the driver's door, past a scooter that waits there, he took three seconds, and was shot at meanwhile.</summary>
+    [Theory]
+    [InlineData(2, 0, false), InlineData(2, 0, true), InlineData(0, 3.3f, true), InlineData(0, -3.3f, true), InlineData(-2.6f, -1, true)]
+    public void SitsSoonFromWhicheverSideHeComes(float east, float north, bool isBlocked)
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        if (isBlocked) HeroStage.Park<DrivableMotorcycle>(Motorbikes.Scooter, x: car.Transform.Position.X - 1.6f);
+        stage.Hero.Transform.Position = car.Transform.Position + new Vector3(east, 0, north);
+        Play.Advance(seconds: 0.5f);
+        Riding.Ride.Offer.Make(car);
+        Riding.GetIntoVehicle();
+        Play.AdvanceUntil(() => Riding.inVehicle && Riding.LastDrivableVehicle == car, atMost: 2.25f);
+    }
+
     /// <summary>Many a player pushes on towards the car, and found that E did nothing.</summary>
     [Theory, InlineData(Key.A, false), InlineData(Key.D, true)]
     public void GivesUpTheWayToADoorOnlyWhenHeIsSentElsewhere(Key key, bool goesOn)

@@ -70,7 +70,8 @@ public sealed partial class AnimationController
             float leg = animator.Played() + advancedSettings.runCycleLegOffset;
             animator[jumpLeg] = (leg - MathF.Floor(leg) < 0.5f ? 1 : -1) * Forward;
         }
-        if (animSpeedMultiplier >= 1 && Wanted.camMove != Vector3.Zero) animator.Speed = AnimOnGround && !IsSuperFlying ? animSpeedMultiplier : 1;
+        if (animSpeedMultiplier >= 1 && Wanted.camMove != Vector3.Zero)
+            animator.Speed = AnimOnGround && !IsSuperFlying ? animSpeedMultiplier * (Player is { MoveToCar: true } ? WalksToDoor.Haste : 1) : 1;
         UpdateAttack(animator);
         animator.Set(charging, Leap.IsCharged && Now != Obstacle);         // there his hands have the edge
         animator.Posture = Posture();

@@ -4,8 +4,9 @@ namespace Game.Character;
 public sealed class WalksToDoor(Ride ride) : Stage(ride)
 {
     public const float LongestWay = 10;             // seconds; then he sits in it at once
-    const float HeldUp = 1, Slow = 0.3f;            // seconds, metres per second: something is in his way, and he climbs in as well
-    const float Beside = 1.5f, Round = 3;           // metres from its outside; seconds there, after which the door can't be reached: a car stands before it
+    public const float Haste = 1.5f;                // times his usual pace: E means the seat, not a walk
+    const float HeldUp = 0.4f, Slow = 0.3f;         // seconds, metres per second: something is in his way, and he climbs in as well
+    const float Beside = 1.5f, Round = 2.1f;        // metres from its outside; seconds there, after which something keeps him from the door
     const float OnRoof = 0.8f;                      // metres above its wheels
     const float DrivesOff = 7;                        // kilometres per hour
     const float RangeToStop = 15, Lost = 12;        // metres to a vehicle that stands, and to one that drives away
@@ -36,6 +37,7 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
     internal override void Exit(Stage next)
     {
         Hero.agent?.IsOn = false;
+        Moves.MainAnimator.Speed = MathF.Max(1, Moves.animSpeedMultiplier);         // in time with the door
         Ride.Offer.RemoveObstacles();
     }
 
@@ -57,7 +59,7 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
         Time = drives ? 0 : Time + Clock.StepLength;
         heldUp = Offer.IsAllowed && Hero.rigidbody.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
         bool isBeside = vehicle.DistanceFrom(Hero.Transform.Position) < Beside;
-        if (isBeside && !drives) beside += Clock.StepLength;
+        if ((isBeside || beside > 0) && !drives) beside += Clock.StepLength;
         bool isOnRoof = isBeside && Hero.Transform.Position.Y > vehicle.Transform.Position.Y + OnRoof;
         bool hasTried = !drives && (heldUp > HeldUp || beside > Round || isOnRoof || Time >= LongestWay);
         if ((hasTried || IsAtDoor()) && Offer.IsAllowed && vehicle.IsAbleToEnter())
