@@ -18,6 +18,20 @@ public sealed class SwimmingTests
         Assert.True(CameraManager.Instance.CorvaneCamera!.SubjectClings);           // or the boat to which he swims would vanish under his hands
     }
 
+    /// <summary>Who dives from high up feels the bed before he swims. Stones flew from there through the picture.</summary>
+    [Theory, InlineData(1.2f), InlineData(2), InlineData(3)]
+    public void ADiveRaisesNoStones(float deep)
+    {
+        using var stage = new HeroStage(height: 30, things: () =>
+            [new("Sea", position: new(0, deep, 0), layer: Layers.Water) { new BoxCollider(60, deep, 60) { IsTrigger = true, Centre = new(0, -deep / 2, 0) } }]);
+        var stones = stage.Play.World.Find("Stones")!.Get<RooftopRedline.Engine.Particles>();
+        for (int picture = 0; picture < 60 * 4; picture++)
+        {
+            stage.Play.Advance(1 / 60f);
+            Assert.False(stones.IsPlaying);
+        }
+    }
+
     /// <summary>Where stairs lead down along it, they pressed him through the quay's wall. He never got out from below the pavement.</summary>
     [Theory]
     [InlineData(-9.1f, -234.1f, 190, 210)]

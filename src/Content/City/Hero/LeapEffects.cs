@@ -7,12 +7,13 @@ public sealed class LeapEffects : Component
 
     Particles dust = null!;
     Player hero = null!;
+    AnimationController moves = null!;
     Sound[] dives = [];
 
     protected override void Started()
     {
         (dust, hero, dives) = (Object.Get<Particles>(), Object.FindAbove<Player>()!, SoundKit.All("water_dive"));
-        var moves = Object.FindAbove<AnimationController>()!;
+        moves = Object.FindAbove<AnimationController>()!;
         moves.JumpEvent += () => dust.Emit(4);
         moves.LandedEvent += Land;
     }
@@ -20,7 +21,7 @@ public sealed class LeapEffects : Component
     void Land(float speed)
     {
         if (speed < SoftLanding) return;
-        if (hero.IsSwiming)
+        if (hero.IsSwiming || moves.SurfaceSensor is { AboveWater: true } or { InWater: true })          // he may feel its bed before he swims
         {
             hero.WaterEffect?.Emit((int)speed * 4);
             PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(dives), 1);
