@@ -465,6 +465,17 @@ public sealed class EventRulesTests : IDisposable
         Assert.False(Drive.Controls.driftOnObject.Value || Drive.Scores.wrongWay);
     }
 
+    /// <summary>He read in the countdown that he should turn the other way.</summary>
+    [Fact]
+    public void WhoeverCircledBeforeAnEventBeginsItFresh()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Drive.Scores.wrongWay = true;
+        Drive.Start.StartEvent();
+        play.AdvanceUntil(() => Drive.Run.IsInEvent, atMost: 3);
+        Assert.False(Drive.Scores.wrongWay);
+    }
+
     [Fact]
     public void WhoeverBeginsAnewInTheMiddleOfASlideTakesNoneOfItAlong()
     {

@@ -179,6 +179,7 @@ public sealed class DriveScores : DrivePart
         if (driftActivated) FinishedScore();
         driftActivated = scorePopupParent.IsShown = false;
         driftEndsAt = double.PositiveInfinity;
+        ForgetCircles();
     }
 
     // ---- the figure over the road --------------------------------------------------------------------------------------
