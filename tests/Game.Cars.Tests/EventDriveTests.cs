@@ -73,19 +73,7 @@ public sealed class EventDriveTests
     public void WhoeverCutsTheFirstBendStaysUpThere(float after, float seconds, float speed)
     {
         using var play = PlaySession.Open("Freeroam");
-        var course = CourseEvents.All.First(static one => one is { eventName: "Sand in the Gearbox", Level: 0 });
-        Start(play, course);
-        var (car, bend) = (TheManager.carObject.Transform, course.Pieces.First(static placed => placed.Piece == "deck_bend"));
-        car.Place(bend.At + Vector3.UnitY * 0.4f, Rotations.About(Vector3.UnitY, bend.Facing));
-        car.Position -= car.Forward * 8;
-        TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
-        play.Hold(Key.W);
-        play.Advance(after);
-        play.Hold(Key.D);
-        play.Advance(seconds);
-        play.Release(Key.D);
-        play.Advance(1.5f);
-        Assert.True(car.Position.Y > bend.At.Y - 0.5f, $"{car.Position:0.0}, the bend lies at {bend.At:0.0}");
+        TakeABend(play, "Sand in the Gearbox", static bends => bends.First(), speed, after, seconds, thenOn: 1.5f);
     }
 
     /// <summary>On an open square arrows to the left and to the right mean nothing.</summary>
@@ -109,18 +97,24 @@ public sealed class EventDriveTests
     public void WhoeverMissesABendSlidesOnToTheGate(float speed, float steers)
     {
         using var play = PlaySession.Open("Freeroam");
-        var course = CourseEvents.All.First(static one => one is { eventName: "Tiles Optional", Level: 0 });
+        TakeABend(play, "Tiles Optional", static bends => bends.Last(), speed, after: 1, steers, thenOn: 4);
+    }
+
+    /// <summary>On full gas into a bend to the right, high in the air. He steers into it after a moment, for a while, and has to be up there still.</summary>
+    static void TakeABend(PlaySession play, string name, Func<IEnumerable<PlacedPiece>, PlacedPiece> which, float speed, float after, float steers, float thenOn)
+    {
+        var course = CourseEvents.All.First(one => one.eventName == name && one.Level == 0);
         Start(play, course);
-        var (car, bend) = (TheManager.carObject.Transform, course.Pieces.Last(static placed => placed.Piece == "deck_bend"));
+        var (car, bend) = (TheManager.carObject.Transform, which(course.Pieces.Where(static placed => placed.Piece == "deck_bend")));
         car.Place(bend.At + Vector3.UnitY * 0.4f, Rotations.About(Vector3.UnitY, bend.Facing));
         car.Position -= car.Forward * 8;
         TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
         play.Hold(Key.W);
-        play.Advance(1);
+        play.Advance(after);
         if (steers > 0) play.Hold(Key.D);
         play.Advance(steers);
         play.Release(Key.D);
-        play.Advance(4);
+        play.Advance(thenOn);
         Assert.True(car.Position.Y > bend.At.Y - 0.5f, $"{car.Position:0.0}, the bend lies at {bend.At:0.0}");
     }
 

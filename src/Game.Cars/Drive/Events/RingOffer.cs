@@ -106,13 +106,10 @@ public sealed class RingOffer : DrivePart
         foreach (var it in Parkours())
         {
             if (it.eventNo == after) continue;
-            if (Saved.Int(it.LevelKey) > 0)
-            {
-                if (after != null) return null;
-                continue;
-            }
+            bool isWon = Saved.Int(it.LevelKey) > 0;
+            if (isWon && after != null) return null;
             float far = Vector3.Distance(it.Transform.Position, from);
-            if (far < least) (next, least) = (it, far);
+            if (!isWon && far < least) (next, least) = (it, far);
         }
         return next;
     }

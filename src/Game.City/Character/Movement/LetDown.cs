@@ -9,13 +9,13 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
     bool stillPressed;
 
     /// <summary>He stands at an edge and looks over it, and both hands would have a wall there.</summary>
-    public bool IsPossible => Hero is { EnableClimbWalls: true, AnimOnGround: true, IsHeldAtAnEdge: true } && !Hero.Barriers.IsFighting() && FindWall(out _, out _);
+    public bool IsPossible => FindWall(out _, out _);
 
     public bool Begins()
     {
         bool asks = Input.crouch && !stillPressed;
         stillPressed = Input.crouch;
-        if (!asks || !IsPossible || !FindWall(out var wall, out var past)) return false;
+        if (!asks || !FindWall(out var wall, out var past)) return false;
         Hero.LeaveGround();
         Hero.Begin(Hero.Air);
         Hero.Begin(Hero.Wall);
@@ -28,6 +28,7 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
     {
         var (ahead, from) = (Transform.Forward.Level.Normalized, Transform.Position + Vector3.UnitY);
         (wall, past) = (default, default);
+        if (Hero is not { EnableClimbWalls: true, AnimOnGround: true, IsHeldAtAnEdge: true } || Hero.Barriers.IsFighting()) return false;
         for (float away = Nearest; away <= Farthest; away += Step)
         {
             past = ahead * away;

@@ -43,7 +43,6 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
     {
         Menu.Scores.driftMultiplier = 1;
         Menu.Controls.Drift(true);
-        Menu.Scores.ForgetCircles();
     }
 
     public override bool Finish()
