@@ -149,6 +149,7 @@ public sealed class QuestTests
     {
         using var stage = new QuestStage(Quest("Any", Reach()));
         var window = UIGame.Instance.questCompleteUI!;
+        stage.Player.Transform.Position = QuestStage.Line + Vector3.UnitZ * 10;
         stage.Play.Hold(Key.LeftShift);             // and never lets go of it
         stage.Play.Hold(Key.W);
         stage.Play.Advance(0.5f);
@@ -296,28 +297,51 @@ public sealed class QuestTests
     }
 
     /// <summary>
-    /// A call stopped the hero in the middle of his run over the roofs. Whoever runs on hears it at the next place, before his job goes on. Whoever has died
-    /// meanwhile isn't asked for the view.
+    /// A call stopped the hero in the middle of his run over the roofs, also between two keys, and at the next place of his job. It says how he takes it.
+    /// Whoever has died meanwhile isn't asked for the view.
     /// </summary>
     [Theory]
-    [InlineData(300, false, false), InlineData(300, true, false), InlineData(40, false, true)]
-    public void ACallOnHisWayWaitsUntilHeStops(float next, bool isCarriedOff, bool isAwaited)
+    [InlineData(300, false), InlineData(300, true), InlineData(30, false)]
+    public void ACallOnHisWayWaitsUntilHeStops(float next, bool isCarriedOff)
     {
         using var stage = new QuestStage(Quest("Letter", Reach(next)));
         stage.TakeAll();
         stage.Play.Hold(Key.W);
         stage.Play.Advance(1);
         DialogManager.Instance.StartDialog(new Dialog { CanWait = true, Replics = [new() { Actor = "Amparo", Replica = "How's the view?" }] });
-        if (isAwaited) stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 10);
-        else
+        for (int stretch = 0; stretch < 6; stretch++)
         {
-            stage.Play.Advance(5);
+            stage.Play.Advance(1);
             Assert.False(DialogManager.IsSpeaking);
-            if (isCarriedOff) stage.Stand(new(0, 0, -200));
             stage.Play.Release(Key.W);
-            stage.Play.AdvanceUntil(() => isCarriedOff ? !DialogManager.IsBusy : DialogManager.IsSpeaking, atMost: 1.5f);
+            stage.Play.Advance(0.9f);
+            Assert.False(DialogManager.IsSpeaking);
+            stage.Play.Hold(Key.W);
         }
-        Assert.Equal("Letter", Names(Runner.ActiveQwests));
+        Assert.Contains(stage.Play.FindAll<Text>(), static text => text.Value == "Amparo calls. Stand still to answer");
+        Assert.Equal(next > 100 ? "Letter" : "", Names(Runner.ActiveQwests));
+        if (isCarriedOff) stage.Stand(new(0, 0, -200));
+        stage.Play.Release(Key.W);
+        stage.Play.AdvanceUntil(() => isCarriedOff ? !DialogManager.IsBusy : DialogManager.IsSpeaking, atMost: 2);
+    }
+
+    /// <summary>The button by which he leaps turns pages, too. Its press in the moment in which she began to speak ate her first line.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverWasLeapingDoesntTurnThePage(bool isHeldFromBefore)
+    {
+        using var stage = new QuestStage(Quest("Letter", Reach(300)));
+        var pad = new PadPlayer(stage.Play);
+        pad.Rest(0.5f);
+        if (isHeldFromBefore) pad.Hold(PadButtons.South, seconds: 0.1f);
+        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Amparo", Replica = "Up" }, new() { Actor = "Teo", Replica = "Is shorter" }] });
+        for (int i = 0; i < 100 && !DialogManager.IsSpeaking; i++) pad.Hold(isHeldFromBefore ? PadButtons.South : PadButtons.None, seconds: 0.1f);
+        if (isHeldFromBefore) pad.Hold(PadButtons.South, seconds: 1);
+        else pad.Press(PadButtons.South, 0.1f);
+        pad.Rest(0.2f);
+        Assert.Equal(0, DialogManager.Instance.indexLeprica);
+        pad.Rest(0.8f);
+        pad.Press(PadButtons.South, 0.1f);
+        Assert.Equal(1, DialogManager.Instance.indexLeprica);
     }
 
     /// <summary>The last call of a job comes where he has arrived, and a ring appears around him: that is no reason to stop him either.</summary>

@@ -6,7 +6,7 @@ public static class GoodMoment
     const float Slow = 3;                   // metres per second that a vehicle may still have
     const float Still = 0.2f;               // metres
     const double Rest = 1, Calm = 6, Breath = 2;        // seconds
-    const double Pause = 0.6;               // seconds without a key
+    const double Pause = 0.6, Rests = 1.2;  // seconds without a key
     const double GetsUp = 0.7;              // seconds after a wall, in which he is seen to pull himself onto the roof and to stand there
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
@@ -53,7 +53,12 @@ public static class GoodMoment
         => Controls.GetButton("Jump") || Controls.GetAxis("Horizontal") != 0 || Controls.GetAxis("Vertical") != 0;
 
     /// <summary>He has stopped, and not only let go of the keys for a moment, to press others.</summary>
-    public static bool HasPaused => !IsUnderWay && World.Current.Clock.GameTime >= wentAt.Value + Pause;
+    public static bool HasPaused => HasStopped(Pause);
+
+    /// <summary>He stands there and looks around: a call doesn't cut his run in two.</summary>
+    public static bool IsForCall => IsNow && HasStopped(Rests);
+
+    static bool HasStopped(double seconds) => !IsUnderWay && World.Current.Clock.GameTime >= wentAt.Value + seconds;
 
     /// <summary>On a wall, or between it and what he has just thrown his line at: he has long begun something else.</summary>
     static bool Hangs

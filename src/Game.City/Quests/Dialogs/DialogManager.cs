@@ -24,13 +24,15 @@ public sealed class DialogManager : Component
     readonly List<Dialog> dialogsStash = [];        // the first one is shown, or waits for a good moment
     PanelAnimator? panelBeforeDialog;
     bool finishTyping, nextLeprica, replicaFinished, timeWasFreezed;
-    bool isAwaited;                                 // in this picture
     Vector3 calledAt;                               // where he was as the last one came in
 
     public static DialogManager Instance => instance.Living ?? throw new InvalidOperationException("DialogController is not initialized");
 
     /// <summary>Somebody wants to speak and waits for the hero.</summary>
     public static bool IsHoldingBack => instance.Living is { currentDialog: null, dialogsStash.Count: > 0 };
+
+    /// <summary>Who calls him on his way, and waits until he has a moment for it.</summary>
+    public static Dialog? Call => IsHoldingBack && instance.Value!.dialogsStash[0] is { CanWait: true } call ? call : null;
 
     /// <summary>It speaks, or will in a moment.</summary>
     public static bool IsBusy => instance.Living is { dialogsStash.Count: > 0 };
@@ -60,10 +62,11 @@ public sealed class DialogManager : Component
 
     public void StartDialog(int dialogIndexInList) => StartDialog(Dialogs[dialogIndexInList]);
 
-    /// <summary>Empty lines would never end, so they aren't said.</summary>
+    /// <summary>Empty lines would never end, so they aren't said. A call that he hasn't taken by now is old.</summary>
     public void StartDialog(Dialog dialog)
     {
         if (!dialog.HasWords || dialogsStash.Exists(waiting => waiting.DialogName == dialog.DialogName)) return;
+        dialogsStash.RemoveAll(waiting => waiting.CanWait && waiting != currentDialog);
         dialogsStash.Add(dialog);
         calledAt = Here;
         if (dialogsStash.Count == 1) BeginWhenPossible();
@@ -78,25 +81,20 @@ public sealed class DialogManager : Component
                 instance.Value!.dialogsStash.RemoveAll(waiting => waiting.DialogName == late.DialogName);
     }
 
-    /// <summary>His job can't go on before he has heard it, not even while he runs.</summary>
-    public static void Await() => instance.Value!.isAwaited = true;
-
     static Vector3 Here => PlayerInteractionsManager.Instance?.GetPlayerPosition() ?? default;
 
     void BeginWhenPossible()
     {
         const float gone = 60;                      // metres: nobody asks him for the view in the hospital
         if (!IsActive || !IsHoldingBack || !GoodMoment.IsNow) return;
-        bool canWait = dialogsStash.TrueForAll(static dialog => dialog.CanWait) && !isAwaited;
-        if (canWait && Vector3.Distance(calledAt, Here) > gone) dialogsStash.Clear();
-        else if (!canWait || GoodMoment.HasPaused) StartRoutine(Type(dialogsStash[0]));
+        if (Call != null && Vector3.Distance(calledAt, Here) > gone) dialogsStash.Clear();
+        else if (Call == null || GoodMoment.IsForCall) StartRoutine(Type(dialogsStash[0]));
     }
 
     protected override void Frame()
     {
         if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
         BeginWhenPossible();
-        isAwaited = false;
     }
 
     // ---- what is said --------------------------------------------------------------------------------------------------

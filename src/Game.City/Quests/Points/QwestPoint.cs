@@ -22,7 +22,7 @@ public sealed class QwestPoint : HeroTrigger
         Report();
     }
 
-    /// <summary>Somebody may have begun to speak and wait for him to land: that comes first.</summary>
+    /// <summary>Somebody may have begun to speak and wait for him to land: that comes first. Only a call doesn't hold up whoever runs on to the next place.</summary>
     protected override void Step()
     {
         if (isReached) Report();
@@ -30,11 +30,7 @@ public sealed class QwestPoint : HeroTrigger
 
     void Report()
     {
-        if (DialogManager.IsHoldingBack)
-        {
-            if (hasCome) DialogManager.Await();
-            return;
-        }
+        if (DialogManager.IsHoldingBack && !(hasCome && DialogManager.Call != null)) return;
         GameEventManager.Instance.Event.PointReachedEvent(Transform.Position, Task);
         Task = null;
         PoolManager.Instance.ReturnToPool(this);

@@ -24,7 +24,7 @@ sealed class DialogScreen : Bars
     {
         var speaker = new Text("", name, Palette.Red);
         Dialogs = new() { ActorText = speaker, DialogText = new(""), DialogPanel = Object.Get<PanelAnimator>(), MenuManager = panels };
-        Add(new Element("Click").Fill().Clickable(TurnPage), new Element("Next").Sized(0).Clickable(Dialogs.Continue, Key.Enter),
+        Add(new Element("Click").Fill().Clickable(TurnPage), new Element("Next").Sized(0).Clickable(ReadOn, Key.Enter),
             new Element("AlsoNext").Sized(0).Clickable(TurnPage, Key.Space));
         Add(new Element("Skip") { new BackButton() }.Sized(0).Clickable(Dialogs.ExitFromDialog));
         face.Radius = Skin.Strip;
@@ -51,6 +51,13 @@ sealed class DialogScreen : Bars
     }
 
     void Rise() => sheet.Play(Motion.Up, -60, 0, 0.32f, Ease.OutQuint).Play(Motion.Alpha, 0, 1, 0.2f);
+
+    /// <summary>On a gamepad that is the button by which he leaps.</summary>
+    void ReadOn()
+    {
+        if (World.Screen.Hand == Hand.Pad) TurnPage();
+        else Dialogs.Continue();
+    }
 
     /// <summary>Whoever was striking or leaping a moment ago doesn't mean to turn the page.</summary>
     void TurnPage()

@@ -1,0 +1,33 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Somebody calls him on his way. Whoever runs on reads who it is, and how to answer.</summary>
+sealed class CallWord : Element
+{
+    const float Rings = 1.2f;                       // seconds: whoever stands already hears it at once
+
+    readonly Text words = new("", TextStyle.Strong);
+    readonly HintLine line;
+
+    Dialog? call;
+    double since;
+
+    public CallWord() : base("Call")
+    {
+        this.Fill();
+        Add((line = new("Caller", new Icon("talk", 30, Palette.Amber), words)).Hidden());
+    }
+
+    protected override void Frame()
+    {
+        var waits = DialogManager.Call;
+        if (waits != call) (call, since) = (waits, Clock.GameTime);
+        bool isShown = call != null && Clock.GameTime > since + Rings;
+        if (isShown == line.IsShown) return;
+        line.IsShown = isShown;
+        if (!isShown) return;
+        words.Value = $"{call!.Replics[0].Actor} calls. Stand still to answer";
+        World.Audio.Play(SoundKit.Any("quest_offered"));
+    }
+}
