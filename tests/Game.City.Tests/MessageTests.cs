@@ -13,7 +13,8 @@ public sealed class MessageTests
         List<string> Shown()
         {
             var shown = new List<string>();
-            foreach (var line in lines.Shown) shown.Add(((Text)line).Value);
+            foreach (var line in lines.Shown)
+                if (line is Text text) shown.Add(text.Value);
             return shown;
         }
 

@@ -22,6 +22,7 @@ public sealed class QwestCompleteViewController : Component
     readonly Queue<(bool IsOffer, double Until, Action Show)> waiting = [];
     bool timeWasFreezed;
     double hunted;                          // seconds in which nobody could have read it
+    Action? next;                           // begins when he has read everything
 
     // ---- news ----------------------------------------------------------------------------------------------------------
 
@@ -49,6 +50,15 @@ public sealed class QwestCompleteViewController : Component
             waiting.Dequeue().Show();
     }
 
+    /// <summary>He is about to begin something else. What still waits is told first, wherever he stands. False: there is nothing.</summary>
+    public bool IsToldBefore(Action next)
+    {
+        if (timeWasFreezed || waiting.Count == 0) return false;
+        this.next = next;
+        waiting.Dequeue().Show();
+        return true;
+    }
+
     void Open(string quest, UniversalReward? reward, Action fill)
     {
         m_RewardContent.Object.Empty();
@@ -72,9 +82,9 @@ public sealed class QwestCompleteViewController : Component
         {
             var (row, wallet) = reward.RewardInGems
                 ? (m_InfoPrimitiveGemObject, PlayerInfoType.Gems) : (m_InfoPrimitiveMoneyObject, PlayerInfoType.Money);
-            Add(row).SetLabel(WithBonus(wallet, reward.MoneyReward));
+            Add(row).SetLabel(UniversalReward.Paid(wallet, reward.MoneyReward));
         }
-        if (reward.ExperienceReward > 0) Add(m_InfoPrimitiveEXPObject).SetLabel(WithBonus(PlayerInfoType.Experience, reward.ExperienceReward));
+        if (reward.ExperienceReward > 0) Add(m_InfoPrimitiveEXPObject).SetLabel(UniversalReward.Paid(PlayerInfoType.Experience, reward.ExperienceReward));
         if (ItemsManager.Instance.GetItem(reward.ItemRewardID) is { } item) ShowItem(item);
         if (reward.PaidInstead > 0) Say($"You have one already, so here is its price: {StringsUtility.FormatNumber(reward.PaidInstead)}");
     }
@@ -107,9 +117,6 @@ public sealed class QwestCompleteViewController : Component
     }
 
     public void ClearBuyButton() => (buyButton.Clicked, buyButton.IsShown) = (null, false);
-
-    static string WithBonus(PlayerInfoType type, int amount)
-        => StringsUtility.FormatNumber(amount + PlayerInfoManager.Instance.GetVipAmount(type, amount));
 
     void Say(string words) => Add(m_InfoPrimitiveMessage).SetLabel(words);
 
@@ -148,6 +155,9 @@ public sealed class QwestCompleteViewController : Component
     {
         Pause(false);
         ActivatePanel(false);
+        if (next is not { } begin || IsToldBefore(begin)) return;
+        next = null;
+        begin();
     }
 
     public void ActivatePanel(bool v) => m_ViewPanel.IsShown = v;

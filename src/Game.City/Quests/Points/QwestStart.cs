@@ -28,8 +28,10 @@ public sealed class QwestStart : HeroTrigger
         Begin();
     }
 
+    /// <summary>One job after the other: the pay of the last one comes before the next letter.</summary>
     public void Begin()
     {
+        if (UIGame.Instance?.questCompleteUI?.IsToldBefore(Begin) == true) return;
         var runner = GameEventManager.Instance;
         runner.StartQwest(Qwest!);
         foreach (var other in runner.availableQwests) other.Start?.MustBeLeftFirst();

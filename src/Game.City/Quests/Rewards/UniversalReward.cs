@@ -52,6 +52,10 @@ public sealed class UniversalReward
         PlayerInfoManager.Instance.ChangeInfoValue(PlayerInfoType.Money, MoneyReward, useVipMultipler: true);
     }
 
+    /// <summary>As cards show it: with what members get on top.</summary>
+    public static string Paid(PlayerInfoType type, int amount)
+        => StringsUtility.FormatNumber(amount + PlayerInfoManager.Instance.GetVipAmount(type, amount));
+
     internal static string WithBonus(int amount, PlayerInfoType type)
     {
         if (PlayerInfoManager.VipLevel == 0) return $"{amount}";

@@ -10,14 +10,21 @@ public sealed class Messages : Column
         new PanelAnimator(Motion.Across, away: 60),
     }.On(new Skin(Skin.Strip, Palette.Black.Fade(0.84f))).Padded(16, 5));
 
+    readonly Element start = new Element("Start").Sized(0);
+
     public Messages() : base(8)
     {
         Aside = 1;
-        Log = new() { TextSample = line, InGameLogPanel = this, StartTextPosition = this };
+        start.IsLoose = true;
+        Add(start);
+        Log = new() { TextSample = line, InGameLogPanel = this, StartTextPosition = start };
     }
 
     /// <summary>Hangs above the display, which is off in menus.</summary>
     public InGameLogManager Log { get; }
+
+    /// <summary>Nobody reads them while he is carried off behind a black picture.</summary>
+    protected override void Frame() => start.IsShown = !BlackScreenShow.IsDark;
 
     protected override void Disabled() => Log.ForgetRead();
 }

@@ -5,30 +5,38 @@ namespace RooftopRedline.Content;
 /// <summary>Comes down for a moment when a step is done, a quest is over, or its time. One after the other.</summary>
 sealed class QuestNews : Element
 {
-    const float StepTime = 4, FailTime = 6;             // seconds
+    const float StepTime = 4, FailTime = 6, DoneTime = 7;           // seconds
+    const float Settles = 0.8f;                         // seconds: whoever stands reads it on the card with his pay
 
     static readonly Colour bad = Colour.FromHex(0xFF8F86);
 
     readonly Text before = new("", TextStyle.Small), now = new("", TextStyle.SmallHeading);
     readonly Text reason = new("", TextStyle.Heading), comfort = new("") { IsParagraph = true };
-    readonly Element step, failed;
+    readonly Text level = new("", TextStyle.Heading);
+    readonly Element step, failed, risen;
+    readonly DoneCard done = new();
     readonly Queue<(Element Card, float Time, string? Sound, Action Write)> waiting = [];
 
     (string Done, string Next) latest;                  // step
-    Qwest? followed;
+    Qwest? followed, over;                              // the second: whose end nobody has told him yet
     BaseTask? task;
     Element? shown;
-    double until;
+    double until, from;
+    int knownLevel;
 
     /// <summary>What may lie over the game.</summary>
-    public Element[] Cards => [step, failed];
+    public Element[] Cards => [step, failed, done, risen];
 
     public QuestNews() : base("News")
     {
         IsTouchable = false;
         step = Card("check", Palette.Teal, 52, new Column(2) { before, now });
         failed = Card("timer", Palette.Steel, 104, new Column(4) { new Text("Quest failed", TextStyle.Strong, bad), reason, comfort });
-        Add(step, failed);
+        risen = Card("star", Palette.Ochre, 72, new Column(4)
+        {
+            level, new Row(12) { new Text("A point for your skills"), new KeyCap(Key.L) },
+        });
+        Add(step, failed, done, risen);
     }
 
     /// <summary>How far down it reaches just now.</summary>
@@ -44,17 +52,20 @@ sealed class QuestNews : Element
         runner.Began += _ => Play("quest_taken");
         runner.Resolved += End;
         runner.Failed += Fail;
+        UIGame.Instance.questCompleteUI!.Opening += (_, _) => LeaveItToCard();
+        knownLevel = PlayerInfoManager.Level;
     }
 
     protected override void Frame()
     {
         FollowSteps();
+        FollowLevel();
         if (shown != null && Clock.GameTime >= until)
         {
             shown.Play(Motion.Up, null, 60, 0.18f, Ease.InCubic).Play(Motion.Alpha, null, 0, 0.18f, then: Hide);
             until = double.PositiveInfinity;
         }
-        if (shown != null || !waiting.TryDequeue(out var news)) return;
+        if (shown != null || BlackScreenShow.IsDark || Clock.GameTime < from || !waiting.TryDequeue(out var news) || news.Card == done && over == null) return;
         news.Write();
         if (news.Sound is { } sound) Play(sound);
         (shown, until) = (news.Card, Clock.GameTime + news.Time);
@@ -95,17 +106,52 @@ sealed class QuestNews : Element
 
     void WriteStep() => (before.Value, now.Value) = latest;
 
+    void FollowLevel()
+    {
+        if (PlayerInfoManager.Level == knownLevel) return;
+        bool hasRisen = PlayerInfoManager.Level > knownLevel;
+        knownLevel = PlayerInfoManager.Level;
+        if (hasRisen) waiting.Enqueue((risen, StepTime, null, () => level.Value = $"Level {knownLevel}"));
+    }
+
     void End(Qwest quest)
     {
         ClearAway();
-        Play(quest.QwestTree.Count == 0 || IsLastOfChapter(quest) ? "chapter_done" : "quest_done");
+        over = quest;
+        from = Clock.GameTime + Settles;
+        if (UIGame.Instance.questCompleteUI!.m_ViewPanel.IsShown) Cheer();
+        else waiting.Enqueue((done, DoneTime, null, Praise));
+    }
+
+    void Praise()
+    {
+        done.Write(over!);
+        Cheer();
+    }
+
+    void Cheer()
+    {
+        if (over != null) Play(over.QwestTree.Count == 0 || IsLastOfChapter(over) ? "chapter_done" : "quest_done");
+        over = null;
+    }
+
+    /// <summary>It says the same in better words.</summary>
+    void LeaveItToCard()
+    {
+        Cheer();
+        if (shown == done) Leave();
+    }
+
+    void Leave()
+    {
+        if (double.IsFinite(until)) until = Clock.GameTime;         // otherwise it is leaving already
     }
 
     /// <summary>Steps of a quest that is over are no news.</summary>
     void ClearAway()
     {
         waiting.Clear();
-        if (double.IsFinite(until)) until = Clock.GameTime;         // otherwise it is leaving already
+        Leave();
     }
 
     /// <summary>Several begin where a chapter ends.</summary>
