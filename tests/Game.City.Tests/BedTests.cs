@@ -20,6 +20,23 @@ public sealed class BedTests
         Assert.True(Vector3.Distance(hero.Transform.Position, station) > 35);
     }
 
+    /// <summary>He stood before the lighthouse, and had to drive there again from the only police station, half a kilometre away.</summary>
+    [Fact]
+    public void WhoeverIsArrestedGetsOutNearby()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(1);
+        var hero = PlayerManager.Instance.Player;
+        var door = new Vector3(87.5f, 2.5f, -440);
+        GameEventManager.Instance.MarkedQwest = new([new ReachPointTask { Target = play.World.Add(new SceneObject("Goal", door)).Transform }]);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(door);
+        play.Advance(1);
+        hero.Die(PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), door + Vector3.UnitX * 5, Quaternion.Identity).StatusNpc);
+        play.Advance(0.5f);
+        play.AdvanceUntil(() => !hero.Dead && hero.IsActive, atMost: 20);
+        Assert.InRange(Vector3.Distance(hero.Transform.Position, door), 40, 220);
+    }
+
     [Fact]
     public void HeWakesUpAlsoWhenHeDiedBeforeThePictureWasThere()
     {

@@ -5,12 +5,10 @@ static class HeroPlaces
 {
     const string Words = "Still breathing.";
 
-    /// <param name="city">Its hospital, its police and its ports are asked for; he stands at their doors.</param>
+    /// <param name="city">He stands at the door of the nearest, and of a port if he was fished out of the sea.</param>
     public static SceneObject Build(UILinks links, Landmark[] city)
     {
         var places = new SceneObject("Places");
-        var bed = Doors("hospital")[0];
-        bed.Add(new NearestBed { Places = [.. city.Where(static place => place.Kind is "hospital" or "metro")] });
         places.Add(new PlayerDieManager
         {
             Links = links,
@@ -19,11 +17,18 @@ static class HeroPlaces
             TextTypingDelay = 0.085f,
             HospitalRessurectCost = 150, PoliceRessurectCost = 400,         // a beginner has a few hundred
             HospitalBill = "The doctor's bill", PoliceBill = "Bail", PortBill = "For whoever fished you out",
-            HospitalRessurectPoint = bed,
-            PoliceRessurectPoint = Doors("police")[0],
+            HospitalRessurectPoint = Near("hospital", not: "police"), PoliceRessurectPoint = Near("police", not: "hospital"),
             Ports = Doors("port"),
         });
         return places;
+
+        // Not on a hatch, where an old machine would ask him for a fight, nor before a home that is for sale.
+        SceneObject Near(string kind, string not)
+        {
+            var door = Doors(kind)[0];
+            door.Add(new NearestBed { Places = [.. city.Where(place => place.Kind != not && place.Kind is not ("boss" or "property"))] });
+            return door;
+        }
 
         SceneObject[] Doors(string kind)
             => [.. city.Where(place => place.Kind == kind)

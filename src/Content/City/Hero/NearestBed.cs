@@ -1,8 +1,8 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Whoever falls far from the hospital is looked after at a station of the metro, so that he isn't sent across the city. The halls of the old
-/// machines lie below their hatches.
+/// Whoever falls or is arrested far from hospital and police comes to at the next place that has a name, so that he isn't sent across the city. The
+/// halls of the old machines lie below their hatches.
 /// </summary>
 sealed class NearestBed : Component
 {
@@ -21,6 +21,9 @@ sealed class NearestBed : Component
         // To die isn't the quickest way to where a job sends him.
         var place = Places.Where(place => goal is not { } there || Vector3.Distance(place.Foot, there) > AtGoal)
             .MinBy(place => Vector3.Distance(place.Foot, fallen))!;
-        Transform.Place(place.Foot, Rotations.About(Vector3.UnitY, place.Facing));
+        // Along the street, since the view behind him would stand between the pillars of a porch.
+        var along = Vector3.Transform(Vector3.UnitX, Rotations.About(Vector3.UnitY, place.Facing));
+        bool isThere = Vector3.Dot(along, (goal ?? default) - place.Foot) > 0;
+        Transform.Place(place.Foot, Rotations.About(Vector3.UnitY, place.Facing + (isThere ? 90 : -90)));
     }
 }
