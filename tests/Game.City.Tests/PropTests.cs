@@ -49,6 +49,24 @@ public sealed class PropTests
         int Lit() => play.FindAll<WorldSprite>().Count(static lamp => lamp.Object.Name == "Lamp" && lamp.IsActive);
     }
 
+    /// <summary>Trees lie on their branches. A palm has only leaves, and its trunk hung over the street as high as his head.</summary>
+    [Theory, InlineData("palm", 0, 0.9f), InlineData("tree_round", 1.2f, 2.4f)]
+    public void AFelledPalmLiesOnTheGround(string name, float lowest, float highest)
+    {
+        using var play = PlaySession.Open(new SceneObject("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        var look = new MeshBuilder(name, play.World.Graphics.Materials).Box(new(0.3f, 8, 0.3f), new(0, 4, 0)).Box(new(6, 2, 6), new(0, 8, 0)).Finish();
+        var block = new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), [new StillPiece(look, Detail.Fine, Matrix4x4.Identity)]);
+        var tree = new SceneObject("Tree", layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.6f, 8, 0.6f) { Centre = new(0, 4, 0) }, new PseudoDynamicObject { m_Config = new() { IsRooted = true } }, new Furniture((block, 0)),
+        };
+        play.World.Add(new SceneObject("Things", layer: Layers.ComplexStaticObject) { block, tree });
+        play.Advance(seconds: 0.1f);
+        tree.Get<PseudoDynamicObject>().ReplaceOnDynamic(new(0, 0, 900), new(500, 0, 0));
+        play.Advance(seconds: 12);
+        Assert.InRange(tree.Transform.ToWorld(new(0, 8, 0)).Y, lowest, highest);
+    }
+
     [Fact]
     public void ContainersOfTheCityComeLooseWithAllThatStandsOnThem()
     {
