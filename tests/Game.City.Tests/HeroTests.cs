@@ -142,6 +142,21 @@ public sealed class HeroTests
         Assert.Equal(falls, stage.Player.CurrentRagdoll != null);
     }
 
+    /// <summary>He kept the pose of his leap until the picture was dark.</summary>
+    [Fact]
+    public void WhoeverIsShotInALeapTumbles()
+    {
+        using var stage = new HeroStage(height: 30);
+        stage.Play.Advance(0.5f);
+        stage.Player.MainRigidbody.Velocity = new(0, 3, 8);
+        stage.Player.Die();
+        var hips = stage.Player.GetRagdollHips()!;
+        var (turn, from) = (hips.Rotation, hips.Position);
+        stage.Play.Advance(0.4f);
+        Assert.True(MathF.Abs(Quaternion.Dot(turn, hips.Rotation)) < 0.8f);
+        Assert.InRange(hips.Position.Z - from.Z, 2, 4);
+    }
+
     [Fact]
     public void AfterALightFallHeSpringsUpUnasked()
     {

@@ -3,6 +3,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class Player
 {
     const float LyingHead = 0.3f;           // metres above his hips
+    const float Somersault = 6;             // radians per second
 
     public override void ReplaceOnRagdoll(bool canWakeUp, out SceneObject initRagdoll, bool isDrowning)
     {
@@ -10,7 +11,17 @@ public sealed partial class Player
         FallsDeep = WillBeHurt = FliesTooFar = false;           // he has been
         DangerIndicator.Instance?.Deactivate();
         if (!animController.KeepFlyingAfterRagdoll) ResetMoveState();
+        var flight = canWakeUp || isDrowning || animController.AnimOnGround ? Vector3.Zero : rigidbody.Velocity;
         base.ReplaceOnRagdoll(canWakeUp, out initRagdoll, isDrowning);
+        if (flight != Vector3.Zero) Tumble(initRagdoll, flight);
+    }
+
+    /// <summary>In the air nothing would bend his limbs: whoever dies in a leap would keep its pose.</summary>
+    void Tumble(SceneObject ragdoll, Vector3 flight)
+    {
+        if (ragdoll.Find<Ragdoll>() is not { } limbs) return;
+        var (hips, turn) = (limbs.Hips.Transform.Position, Transform.Right * Somersault);
+        foreach (var bone in limbs.Bones) (bone.Velocity, bone.Spin) = (bone.Velocity + flight + Vector3.Cross(turn, bone.Transform.Position - hips), turn);
     }
 
     protected override void Watch(bool canWakeUp)
