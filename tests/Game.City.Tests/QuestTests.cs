@@ -89,6 +89,35 @@ public sealed class QuestTests
         stage.Play.AdvanceUntil(static () => Runner.MarkedQwest == null, atMost: 6);
     }
 
+    /// <summary>He had fallen into the street, threw the line at the house before him and hung at its first floor: "That was joy."</summary>
+    [Fact]
+    public void WhoeverOnlyPullsHimselfUpOverThereHasntFlownAcross()
+    {
+        using var stage = new QuestStage(Quest("Swing", Task("SwingToPointTask", "\"PointPosition\": [0, 0, 45]")),
+            things: static () => [HeroStage.Block(new(0, 0, 61), new(60, 40, 2))]);
+        stage.TakeAll();
+        PlayerManager.Instance.AnimationController.useRope = true;
+        stage.Stand(new(0, 0, 37));
+        stage.Play.Advance(1);
+        stage.Play.Tap(Key.R);
+        stage.Play.AdvanceUntil(static () => PlayerManager.Instance.AnimationController.IsRopeFlying, atMost: 1);
+        stage.Play.Advance(4);
+        Assert.NotNull(Runner.MarkedQwest);
+    }
+
+    /// <summary>Seen from behind him he stood in the ring, and nobody spoke to him. Whoever runs past isn't there.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverStopsBeforeTheRingIsThere(bool stops)
+    {
+        using var stage = new QuestStage(Quest("Roof", Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, -15]")));
+        stage.TakeAll();
+        float beside = Runner.ActiveQwests[0].currentTask is ReachPointTask { point: { } ring } ? ring.Reach + 1.1f : 0;
+        stage.Player.Transform.Position = new(beside, 0, stops ? -15 : -22);
+        if (!stops) stage.Play.Hold(Key.W);
+        stage.Play.Advance(2.5f);
+        Assert.Equal(stops, Runner.MarkedQwest == null);
+    }
+
     /// <summary>"That was joy", he said, and hung in the air before his first flight.</summary>
     [Fact]
     public void AThrowAtThePointCountsWhenTheFlightIsOver()

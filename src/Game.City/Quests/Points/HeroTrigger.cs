@@ -1,16 +1,19 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>
-/// A ball that the hero walks into. He senses farther than he reaches, so it counts from where he has a foot in its ring, and once until he has left it.
-/// Whoever leaps over a roof or still climbs up to it isn't there yet.
+/// A ball that the hero walks into. He senses farther than he reaches, so it counts from where he has a foot in its ring, or has stopped just before it,
+/// and once until he has left it. Whoever leaps over a roof or still climbs up to it isn't there yet.
 /// </summary>
 public abstract class HeroTrigger : Component, IInitable
 {
     const float Body = 0.9f;                // metres from his middle: as far as his arms reach
     const float Foot = 0.4f;                // metres from his middle
+    const float Before = 1.3f;              // metres from the ring, seen from behind him his feet are on it
+    const float Slow = 0.3f, Rest = 0.5f;   // metres per second; seconds
 
     SphereCollider ball = null!;
     bool isInside, isShut;
+    float stood;                            // seconds
 
     /// <summary>He hasn't come yet, or has left since.</summary>
     public bool Waits => !isInside && !isShut;
@@ -27,7 +30,7 @@ public abstract class HeroTrigger : Component, IInitable
 
     /// <summary>He may stand in it or beside it already. That doesn't count, nor do some steps on the spot: he has to go away.</summary>
     public void MustBeLeftFirst()
-        => isShut = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) < Reach + Body;
+        => isShut = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) < Reach + Before;
 
     protected abstract void Entered(CharacterSensor senses);
 
@@ -44,7 +47,8 @@ public abstract class HeroTrigger : Component, IInitable
     {
         if (isShut || other.Object.Find<CharacterSensor>() is not { } senses) return;
         var way = senses.Transform.Position - Transform.ToWorld(ball.Centre);
-        bool isHere = way.Level.Length() <= Reach + Foot && MathF.Abs(way.Y) <= Reach;          // not from a roof above
+        stood = PlayerManager.Instance is { Player.MainRigidbody: var body } && body.Velocity.Length() < Slow ? stood + Clock.StepLength : 0;
+        bool isHere = way.Level.Length() <= Reach + (isInside || stood > Rest ? Before : Foot) && MathF.Abs(way.Y) <= Reach;          // not from a roof above
         if (isHere == isInside || isHere && !HeHasArrived) return;
         isInside = isHere;
         if (isHere) Entered(senses);

@@ -8,7 +8,8 @@ public sealed class SwingToPointTask : ReachPointTask
 {
     public const string ThrowNow = "Nice leap. Now throw the line at a house";
 
-    const float Across = 0.75f, Aside = 50;         // share of the way, and metres beside it
+    const float Begins = 0.5f, Across = 0.75f;      // shares of the way
+    const float Aside = 50;                         // metres beside it
 
     double begun;                                   // seconds of game time
     Vector3 from;
@@ -32,22 +33,27 @@ public sealed class SwingToPointTask : ReachPointTask
         else Watch(WaitForThrow());
     }
 
-    /// <summary>The line takes him to what he has hit, and that may be the house next to the point.</summary>
+    /// <summary>
+    /// The line takes him to what he has hit, and that may be the house next to the point. Whoever only pulls himself up over there hasn't flown across.
+    /// </summary>
     IEnumerator<Wait> WaitForFlight()
     {
-        for (bool flew = false; !(flew && !Moves.IsRopeFlying && IsAcross); flew = Moves.IsRopeFlying || flew && !Moves.AnimOnGround) yield return Wait.NextFrame;
+        for (bool flew = false; !(flew && !Moves.IsRopeFlying && IsAcross); flew = flew ? Moves.IsRopeFlying || !Moves.AnimOnGround : Moves.IsRopeFlying && Gone.Share < Begins)
+            yield return Wait.NextFrame;
         base.GoOn();
     }
 
     static bool HasHold => Moves.AnimOnGround || Moves.IsWallClimbing;
 
-    bool IsAcross
+    bool IsAcross => HasHold && Gone is { Share: > Across, Aside: < Aside };
+
+    (float Share, float Aside) Gone
     {
         get
         {
             Vector3 way = (PointPosition - from).Level, gone = (Riding.GetPlayerPosition() - from).Level;
             float share = Vector3.Dot(gone, way) / MathF.Max(1, way.LengthSquared());
-            return HasHold && share > Across && Vector3.Distance(gone, way * share) < Aside;
+            return (share, Vector3.Distance(gone, way * share));
         }
     }
 
