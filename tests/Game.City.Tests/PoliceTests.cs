@@ -1,4 +1,5 @@
 using RooftopRedline.Engine.Navigation;
+using RooftopRedline.Engine.Ui;
 
 namespace Game.Tests;
 
@@ -337,17 +338,38 @@ public sealed class PoliceTests
             && Vector3.Distance(npc.Transform.Position, hero.Transform.Position) < within), atMost: 30);
     }
 
-    [Fact]
-    public void OneLandingIsOneAccident()
+    /// <summary>And whoever comes down beside people again and again doesn't get a star for it in the end, nor does anybody die of a robot's feet.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void OneLandingIsOneAccident(bool isRobot)
     {
         using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()],
             quests: static () => new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() });
         stage.Play.Advance(seconds: 1);
-        for (int i = -1; i <= 1; i++)
-            PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Builder"), new(i * 1.5f, 0, 2), Quaternion.Identity);
-        stage.Player.UseSuperLandingExplosion = true;
-        stage.Player.LandingExplosion();
-        Assert.Equal(-1, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+        var hero = isRobot ? stage.BecomeRobot() : stage.Player;
+        hero.UseSuperLandingExplosion = true;
+        for (int landing = 0; landing < 3; landing++)
+        {
+            for (int i = -1; i <= 1; i++)
+                PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Builder"), hero.Transform.Position + new Vector3(i * 1.5f, 0, 2), Quaternion.Identity);
+            hero.LandingExplosion();
+            Assert.Equal(-1, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+            stage.Play.Advance(seconds: 3);
+        }
+    }
+
+    /// <summary>Stars came from nowhere.</summary>
+    [Fact]
+    public void WhoeverIsWantedReadsWhatFor()
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
+        stage.Play.Advance(seconds: 1);
+        for (int i = 0; i < PlayerRelations.OneStarWeight; i++) FactionsManager.Instance.CommitedACrime(Crime.Shots);
+        stage.Play.Advance(seconds: 0.1f);
+        Assert.True(IsSaid("Wanted: shots in the street"));
+        stage.Play.Advance(seconds: 4);
+        Assert.False(IsSaid("Wanted: shots in the street"));
+
+        bool IsSaid(string words) => stage.Play.FindAll<Text>().Exists(text => text.Value == words);
     }
 
     /// <summary>A roof used to end every hunt.</summary>

@@ -47,7 +47,7 @@ public static class HeroRobot
                 HitEffect = HitEffectType.Sparks,
                 NpcShootVectorOffset = new(0, 2.4f, 0),
                 UseSuperLandingExplosion = true,
-                LandingExplosionPrefab = Blasts.HeavyFists,
+                LandingExplosionPrefab = Blasts.HeavyFeet,
                 TriggerSpeed = 9,
                 DriverStatusPrefab = DriverBody.Template,
                 Ragdoll = RobotModel.Lying,

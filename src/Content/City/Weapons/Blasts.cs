@@ -34,6 +34,9 @@ public static class Blasts
     /// <summary>The hero's own. Nobody gets up from them.</summary>
     public static readonly Template HeavyFists = Strike("Hero's fists on the ground", damage: 130, force: 700);
 
+    /// <summary>He comes down among people, who get up again.</summary>
+    public static readonly Template HeavyFeet = Strike("Hero's feet on the ground", damage: 30, force: 500);
+
     static Template Strike(string name, float damage, float force) => new(name, () => new SceneObject(name)
     {
         new Explosion

@@ -10,6 +10,9 @@ public sealed partial class FactionsManager
 
     public double lastCrimeTime;                        // seconds of game time
 
+    /// <summary>What the last one was.</summary>
+    public Crime LastCrime { get; private set; }
+
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
     double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity, lastComing = double.NegativeInfinity, lastNear = double.NegativeInfinity,
@@ -31,6 +34,12 @@ public sealed partial class FactionsManager
     {
         if (GetPlayerRelations(Faction.Police) != Relations.Hostile) ChangePoliceRelations(-1);
         (lastCrimeTime, wasAccident) = (Clock.GameTime, false);
+    }
+
+    public void CommitedACrime(Crime crime)
+    {
+        LastCrime = crime;
+        CommitedACrime();
     }
 
     /// <summary>The hero fires in the street. At whom the police hunts itself he may.</summary>
@@ -87,10 +96,14 @@ public sealed partial class FactionsManager
     {
         if (victimsList.Contains(victim) || GetNPCRelations(victim.Faction, Faction.Police) != Relations.Friendly) return;
         victimsList.Add(victim);
-        if (!(isAccident && wasAccident && IsCrimeFresh)) CommitedACrime();         // one landing is one accident, however many stood there
+        if (!(isAccident && wasAccident && IsSameAccident)) CommitedACrime(victim.Faction == Faction.Police ? Crime.Resistance : Crime.Harm);
         wasAccident = isAccident;
         PoolManager.Instance.AddBeforeReturnEvent(victim.Object, _ => victimsList.Remove(victim));
     }
+
+    /// <summary>One landing is one accident, however many stood there, and whoever only comes down beside people again and again is no criminal.</summary>
+    bool IsSameAccident
+        => IsCrimeFresh || GetPlayerRelationsValue(Faction.Police) < 0 && PlayerInteractionsManager.Instance is not { inVehicle: true };
 
     public void ResetPoliceRelations()
     {

@@ -132,7 +132,7 @@ public sealed partial class DummyDriver : Component
         if (isReplaceOnRagdoll) InitedStatusNPC!.ReplaceOnRagdoll(canWakeUp: true, -Transform.Forward * 1400);
         if (disturber == null) return;
         npc.FightAgainst(disturber);
-        if (force && disturber.Faction == Faction.Player) FactionsManager.Instance.CommitedACrime();
+        if (force && disturber.Faction == Faction.Player) FactionsManager.Instance.CommitedACrime(Crime.Theft);
     }
 
     /// <summary>He is thrown out and lies there.</summary>
@@ -144,7 +144,7 @@ public sealed partial class DummyDriver : Component
         var status = InitedStatusNPC!;
         if (disturber != null) npc.FightAgainst(disturber);
         if (disturber is Player && canWakeUp) FactionsManager.Instance.PlayerAttackHuman(DriverStatus ?? (HitEntity)status);
-        else if (disturber is Player) FactionsManager.Instance.CommitedACrime();
+        else if (disturber is Player) FactionsManager.Instance.CommitedACrime(Crime.Death);
         (status.IsInWater, status.LastWaterHeight) = (isOnWater, waterHight - DrowningDepth);
         status.ReplaceOnRagdoll(canWakeUp, direction * DropForce);
         if (!canWakeUp) PoolManager.Instance.ReturnToPool(npc);

@@ -63,13 +63,14 @@ public sealed partial class TrafficManager
         bool shoots = !isWanted && !isAskedToFight && factions.HasJustShot && !DefendsHimself;
         if (!isWanted && (factions.IsOutrageFresh && !isAskedToFight || shoots) && IsWatched)
         {
+            if (shoots) factions.CommitedACrime(Crime.Shots);
             while (!factions.IsPlayerWanted) factions.CommitedACrime();         // before an officer's eyes the first one is worth a star
             isWanted = true;
         }
         else if (shoots && Clock.GameTime > reportedAt + ReportPause && IsHeard())
         {
             reportedAt = Clock.GameTime;
-            factions.CommitedACrime();
+            factions.CommitedACrime(Crime.Shots);
         }
         if (isHunting && !isWanted) LetOfficersStroll(all: true);
         if (isWanted && !isHunting) calledAt = Clock.GameTime;

@@ -125,7 +125,7 @@ public sealed partial class VehicleStatus : HitEntity
 
     void WorsenRelations(DamageType type)
     {
-        if (rootDrivableVehicle!.CurrentDriver is { } driver && !GameEventManager.IsStray(type, driver)) FactionsManager.Instance.PlayerAttackHuman(driver);
+        if (rootDrivableVehicle!.CurrentDriver is { } driver && !GameEventManager.IsStray(type, driver)) FactionsManager.Instance.PlayerAttackHuman(driver, isAccident: type == DamageType.Collision);        // he has come down beside it
     }
 
     public void Repair(float amount)

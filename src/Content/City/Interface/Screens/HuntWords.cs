@@ -2,11 +2,15 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Below the stars: whether the police sees him, and how long it still takes until it has forgotten him.</summary>
+/// <summary>Below the stars: what the last one is for, then whether the police sees him, and how long it still takes until it has forgotten him.</summary>
 sealed class HuntWords : Row
 {
+    const double Reading = 3;               // seconds
+    const int Charges = -10;                // from there on downwards
+
     readonly Text words = new("", TextStyle.SmallStrong);
-    int shown = -1;
+    int shown = -1, stars;
+    double charged = double.NegativeInfinity;
 
     public HuntWords() : base(0)
     {
@@ -19,7 +23,10 @@ sealed class HuntWords : Row
         var police = FactionsManager.Instance;
         bool isWanted = police.IsPlayerWanted;
         Alpha = isWanted || police.HasJustEscaped ? 1 : 0;
-        int now = !isWanted ? 0 : police.IsPlayerSeen ? -2
+        int had = stars;
+        stars = (int)(-police.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight);
+        if (stars > had) charged = Clock.GameTime;
+        int now = !isWanted ? 0 : Clock.GameTime < charged + Reading ? Charges - (int)police.LastCrime : police.IsPlayerSeen ? -2
             : TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : police.IsPoliceComing ? -3 : police.IsPoliceNear ? -5 : (int)MathF.Ceiling(police.TimeToForget);
         if (Alpha == 0 || now == shown) return;
         shown = now;
@@ -30,7 +37,18 @@ sealed class HuntWords : Row
             -3 => "They are coming",
             -5 => "They are close: slip away",
             -4 => "They are on the roofs",
+            <= Charges => Charge((Crime)(Charges - now)),
             _ => $"Looking for you: {now} s",
         };
     }
+
+    static string Charge(Crime crime) => crime switch
+    {
+        Crime.Harm => "Wanted: somebody is hurt",
+        Crime.Resistance => "Wanted: an officer is hurt",
+        Crime.Death => "Wanted: somebody is dead",
+        Crime.Shots => "Wanted: shots in the street",
+        Crime.Theft => "Wanted: stolen wheels",
+        _ => "Wanted: a car blown up",
+    };
 }
