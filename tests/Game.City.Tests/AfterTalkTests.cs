@@ -54,7 +54,7 @@ public sealed class AfterTalkTests
         runner.StartQwest(quest);
         Listen(play);
         var hero = PlayerManager.Instance.Player.Transform;
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-311, 26, 275), Quaternion.Identity);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-308, 26.5f, 275), Quaternion.Identity);
         play.Advance(1.5f);
         hero.Position = new(-318, 25.6f, 275);
         play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 1);

@@ -212,6 +212,7 @@ public sealed class SeenThroughTests
     {
         using var play = PlaySession.Open("Game", seed: 1);
         play.Advance(0.5f);
+        foreach (var quest in GameEventManager.Instance.availableQwests) quest.Start!.Offer(null);      // he only stands there
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-151.2f, 2.4f, -76.6f), Quaternion.Identity);
         play.Advance(3);
         var (graphics, eye) = (play.World.Graphics, CameraManager.Instance.CorvaneCamera!.Transform.Position);
