@@ -276,6 +276,39 @@ public sealed class CameraTests
         Assert.Equal(usual, onFoot.GetFloat("Default", "FOV"), tolerance: 0.001f);
     }
 
+    /// <summary>He drives through it, gets out and walks back, all while its numbers are still on their way. He used to be seen from as far as a car ever after.</summary>
+    [Fact]
+    public void APlaceThatIsLeftByCarAndEnteredOnFootUndoesBoth()
+    {
+        var zone = new SceneObject("Zone")
+        {
+            new BoxCollider(4, 4, 4) { IsTrigger = true },
+            new CameraEvent
+            {
+                Type = EventType.ConfigParam, StringParam0 = "Distance", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = 5.5f,
+                SmoothFloatParams = true, SmoothTimeout = 1, RestoreOnExit = true,
+            },
+        };
+        using var set = new FilmSet(zone, new SceneObject("Marker", position: new(0, 0, 20), layer: Layers.Character)
+        {
+            new Body { IsKinematic = true }, new SphereCollider(0.5f), new CameraTrigger(),
+        });
+        set.Run(1.5f);
+        var (onFoot, marker) = (set.Numbers, set.World.Find("Marker")!.Transform);
+        set.Drive(0);
+        var inCar = set.Numbers;
+        var usual = (onFoot.GetFloat("Default", "Distance"), inCar.GetFloat("Default", "Distance"));
+        Assert.NotEqual(usual.Item1, usual.Item2);
+        foreach (var (mode, z) in ((Modes2.Type, float)[])[(Modes2.Type.ThirdPersonVehicle, 0), (Modes2.Type.ThirdPersonVehicle, 20), (Modes2.Type.ThirdPersonBig, 0), (Modes2.Type.ThirdPersonBig, 20)])
+        {
+            CameraManager.Instance.SetMode(mode, fastTranslation: true);
+            marker.Position = new(0, 0, z);
+            set.Run(0.5f);
+        }
+        set.Run(1.2f);
+        Assert.Equal(usual, (onFoot.GetFloat("Default", "Distance"), inCar.GetFloat("Default", "Distance")));
+    }
+
     /// <summary>An alley with a bend has a volume for each straight piece.</summary>
     [Fact]
     public void APlaceOfTwoVolumesEndsWithTheLastOne()

@@ -34,7 +34,6 @@ public sealed class CameraEvent : Component
     Collider? cameraTrigger;                    // inside
     int volumes;                                // of its own in which that is
     Action? undo;
-    object? usual;                              // what a number was before it began to move
     float restorationTimeout;
 
     protected override void TriggerEntered(Collider other) => Enter(other);
@@ -130,21 +129,20 @@ public sealed class CameraEvent : Component
                 numbers.SetSelection(set, key, StringParam1);
                 return () => numbers.SetSelection(set, key, old);
             case Config.ConfigValue.Range when value is RangeParam number:
-                return Move(number.value, ConfigParamFloat, () => number.value, Interpolation.LerpS, to => numbers.SetFloat(set, key, to));
+                return Move(number, number.value, ConfigParamFloat, () => number.value, Interpolation.LerpS, to => numbers.SetFloat(set, key, to));
             case Config.ConfigValue.Vector2 when value is Vector2Param pair:
-                return Move(pair.value, ConfigParamVector2, () => pair.value, Interpolation.LerpS, to => numbers.SetVector2(set, key, to));
+                return Move(pair, pair.value, ConfigParamVector2, () => pair.value, Interpolation.LerpS, to => numbers.SetVector2(set, key, to));
             case Config.ConfigValue.Vector3 when value is Vector3Param triple:
-                return Move(triple.value, ConfigParamVector3, () => triple.value, Interpolation.LerpS, to => numbers.SetVector3(set, key, to));
+                return Move(triple, triple.value, ConfigParamVector3, () => triple.value, Interpolation.LerpS, to => numbers.SetVector3(set, key, to));
             default:
                 return null;
         }
     }
 
-    Action Move<T>(T old, T wanted, Func<T> now, Func<T, T, float, T> blend, Action<T> write)
+    Action Move<T>(object number, T old, T wanted, Func<T> now, Func<T, T, float, T> blend, Action<T> write) where T : notnull
     {
-        // Whoever turns round at once finds the number on its way back.
-        if (tweens.Count > 0 && usual is T before) old = before;
-        usual = old;
+        // Whoever turns round at once finds the number on its way back. Those of a car, or of a sprint, are others.
+        if (tweens.Find(tween => tween.Number == number) is { Usual: T before }) old = before;
         Go(wanted);
         return () => Go(old);
 
@@ -156,8 +154,8 @@ public sealed class CameraEvent : Component
                 return;
             }
             var from = now();
-            tweens.Clear();
-            tweens.Add(new ParamTween(SmoothTimeout, share => write(blend(from, to, share))));
+            tweens.RemoveAll(tween => tween.Number == number);
+            tweens.Add(new ParamTween(number, old, SmoothTimeout, share => write(blend(from, to, share))));
         }
     }
 }

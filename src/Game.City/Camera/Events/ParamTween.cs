@@ -1,8 +1,12 @@
 namespace Game.Character;
 
 /// <summary>Takes a number of the camera from one value to another.</summary>
-sealed class ParamTween(float time, Action<float> write)
+/// <param name="usual">What it was before it began to move.</param>
+sealed class ParamTween(object number, object usual, float time, Action<float> write)
 {
+    public object Number => number;
+    public object Usual => usual;
+
     float spent;
 
     /// <summary>True when it has arrived.</summary>
