@@ -568,20 +568,21 @@ public sealed class CameraTests
     }
 
     /// <summary>With a quay behind him there is no room: the eye goes beside him or above, never below the water, where one would see nothing but legs.</summary>
-    [Fact]
-    public void WhoSwimsBeforeAQuayIsSeenFromAboveTheWater()
+    /// <param name="up">Degrees by which he looks up, as at the quay that he wants to climb.</param>
+    [Theory, InlineData(6, -3.6f), InlineData(30, -3.6f), InlineData(30, -20)]
+    public void WhoSwimsIsSeenFromAboveTheWater(float up, float quay)
     {
         const float surface = 6;
         using var stage = new HeroStage(height: surface - 1.5f, things: () =>
         [
             new("Sea", position: new(0, surface, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } },
-            HeroStage.Block(new(0, 0, -3.6f), new(60, surface + 2.4f, 6), Layers.Terrain),
+            HeroStage.Block(new(0, 0, quay), new(60, surface + 2.4f, 6), Layers.Terrain),
         ]);
         var (play, eye) = (stage.Play, CameraManager.Instance.CorvaneCamera!.Transform);
         play.Advance(0.5f);
         for (int heading = -40; heading <= 40; heading += 20)
         {
-            CameraManager.Instance.CutTo(Rotations.FromAngles(new(-6, heading, 0)));
+            CameraManager.Instance.CutTo(Rotations.FromAngles(new(-up, heading, 0)));
             for (int picture = 0; picture < 60; picture++)
             {
                 play.Advance(1 / 60f);

@@ -28,7 +28,8 @@ public sealed partial class CameraManager
         if (hero.Dead) water?.SetDepth(surface);            // he himself can't tell any more
         float share = hero.IsSunk ? 1 : dive;
         place.Y = MathF.Min(place.Y, float.Lerp(place.Y, surface - wet, share));
-        if (place.Y > surface - UnderwaterEffect.Wet && place.Y < surface + dry) place.Y = surface + dry;
+        // Whoever swims and looks up wants to see the quay above him, not the sea from below.
+        if (place.Y < surface + dry && (share == 0 || place.Y > surface - UnderwaterEffect.Wet)) place.Y = surface + dry;
         eye.Position = place;
         if (hero.Dead && dive > 0 && Rotations.Looking(head - place) is { } look) eye.Rotation = Quaternion.Slerp(eye.Rotation, look, dive);
     }
