@@ -6,12 +6,11 @@ namespace Game.Tests;
 /// <summary>Onto a wall, up it, round what juts out of it, and off it again.</summary>
 public sealed class ClimbingTests
 {
-    /// <summary>In a sprint he may brush it, but not for long.</summary>
+    /// <summary>He used to slip along it for a second or two.</summary>
     [Theory]
-    [InlineData(40, false, 3, true)]
-    [InlineData(40, true, 1, false)]
-    [InlineData(40, true, 3, true)]
-    [InlineData(50, false, 1.6f, true)]
+    [InlineData(40, false, 1.5f, true)]
+    [InlineData(40, true, 1.5f, true)]
+    [InlineData(50, true, 1.5f, true)]
     [InlineData(57, false, 3, false)]
     public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool sprints, float seconds, bool climbs)
     {

@@ -8,7 +8,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     public const float TallestCar = 3.8f;   // metres
 
     const float FightLasts = 3;             // seconds after the last shot
-    const float RunUp = 0.25f, Patience = 0.7f;             // seconds
+    const float RunUp = 0.25f, SlipsOn = 0.35f, Patience = 0.7f;        // seconds
     const float Knee = 0.5f, ArmLength = 1, Clearance = 0.3f;          // metres
     const float Railing = 3;                // metres
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
@@ -62,12 +62,12 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     bool IsUnderADeck() => Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, Body, withTriggers: false);
 
     /// <summary>
-    /// Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint, nor does he who backs away. But nobody
-    /// rubs along a wall for long without wanting something of it. A way round a pillar may lead him into the wall, too, but he doesn't mean that.
+    /// Whoever brushes a house while he runs along it doesn't want to go up, nor does he who backs away. At a slant he slips along it for a moment, so that
+    /// a corner lets him past. A way round a pillar may lead him into the wall, too, but he doesn't mean that.
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, runs = 0.6f, sprints = 0.87f, straight = 0.85f, faces = 0.95f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, runs = 0.6f, straight = 0.85f, faces = 0.95f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
@@ -79,10 +79,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             longEnough = 3 * RunUp;
             return into > faces;
         }
-        bool slipsPast = wall.Collider is RoundCollider || EndsSoon(wall);
-        bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint && !slipsPast ? sprints : runs);
-        longEnough = !isBrief ? 4 * RunUp : into < straight && !slipsPast ? 2 * RunUp : RunUp;
-        return isBrief || into > runs;
+        if (into < straight && wall.Collider is not RoundCollider && !EndsSoon(wall)) longEnough = SlipsOn;
+        return into > (IsHeldUp ? heldUp : runs);
     }
 
     /// <summary>An old machine hunts him through its hall: he runs along the walls, his weapon in his hand, and climbs only where he means to.</summary>
