@@ -6,15 +6,11 @@ namespace Game.Tests;
 /// <summary>Over parapets from roof to roof, and no step into the street that he doesn't mean.</summary>
 public sealed class RoofTests
 {
-    /// <summary>Between two roofs, and at the last one's edge if he sprints.</summary>
-    [Theory]
-    [InlineData(60, 1, false)]
-    [InlineData(60, 0.6f, false)]
-    [InlineData(16.3f, 1, true)]
-    public void AParapetDoesNotStopARunner(float roofLength, float high, bool sprints)
+    [Theory, InlineData(1, false), InlineData(1, true), InlineData(0.6f, false)]
+    public void AParapetDoesNotStopARunner(float high, bool sprints)
     {
         const float roof = 8;
-        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, roofLength)), Block(new(0, roof, 8), new(30, high, 0.3f))]);
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 60)), Block(new(0, roof, 8), new(30, high, 0.3f))]);
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
         stage.Play.Press(Key.LeftShift, sprints);
@@ -302,11 +298,11 @@ public sealed class RoofTests
 
     [Theory]
     [InlineData(40, false, true)]
-    [InlineData(40, true, false)]
+    [InlineData(40, true, true)]
     [InlineData(8, false, true)]
-    [InlineData(8, true, false)]
+    [InlineData(8, true, true)]
     [InlineData(4, false, false)]
-    public void NobodyRunsOffTheRoofsIntoAStreetUnlessHeSprints(float roof, bool sprints, bool stops)
+    public void NobodyRunsOffTheRoofsIntoAStreet(float roof, bool sprints, bool stops)
     {
         using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16))]);
         stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
@@ -322,7 +318,25 @@ public sealed class RoofTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
-    /// <summary>He comes over its top with both keys held, and has had no time to look. Pressed up there, the key counts.</summary>
+    /// <summary>It used to turn him over the next one, and down into the street.</summary>
+    [Fact]
+    public void AParapetThatHeBrushesTakesNobodyOffTheRoofs()
+    {
+        const float roof = 11;
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(new(0, 0, 14.85f), new(60, roof, 30)), Block(new(0, roof, 15), new(0.3f, 1, 30)), Block(new(0, roof, 0), new(60, 1, 0.3f))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(2.5f, roof, 2.7f), Rotations.About(Vector3.UnitY, 245));
+        play.Advance(0.3f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 245));
+        play.Hold(Key.W);
+        play.Advance(4);
+        Assert.InRange(place.Position.Y, roof - 0.1f, roof + 1.1f);
+    }
+
+    /// <summary>He comes over its top with both keys held, and has had no time to look.</summary>
     [Theory]
     [InlineData(15, 0)]
     [InlineData(15, 1)]
@@ -341,16 +355,11 @@ public sealed class RoofTests
         play.AdvanceUntil(() => place.Position.Y > roof - 0.1f, atMost: 15);
         play.Advance(5);
         Assert.InRange(place.Position.Y, roof - 0.1f, roof + parapet + 0.1f);
-        if (parapet > 0) return;            // it holds any runner
-        play.Release(Key.LeftShift);
-        play.Advance(0.3f);
-        play.Hold(Key.LeftShift);
-        play.AdvanceUntil(() => place.Position.Y < roof - 2, atMost: 3);
     }
 
     /// <summary>He got here by a hop over an edge, and that is forgotten.</summary>
     [Fact]
-    public void WhoeverRunsBackOffTheNextRoofIsNotDrawnToIt()
+    public void WhoeverLeapsBackFromTheNextRoofIsNotDrawnToIt()
     {
         const float roof = 10;
         using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, 0, 17), new(30, roof, 10))]);
@@ -364,8 +373,9 @@ public sealed class RoofTests
         play.AdvanceUntil(() => hero.Transform.Position is { Y: > roof - 0.1f, Z: > 13 } && hero.Get<AnimationController>().AnimOnGround, atMost: 4);
         play.Hold(Key.LeftShift);
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
-        play.AdvanceUntil(() => hero.Transform.Position is { Y: < roof - 0.5f }, atMost: 4);
-        Assert.True(hero.Get<Body>().Velocity.Z < -5, $"{hero.Get<Body>().Velocity}");
+        play.Advance(0.3f);
+        play.Tap(Key.Space);
+        play.AdvanceUntil(() => hero.Transform.Position.Z < 9, atMost: 2);
     }
 
     /// <summary>As the hint at the first roof says: a hop over its edge, then back, sooner or later. He catches the wall and climbs down.</summary>

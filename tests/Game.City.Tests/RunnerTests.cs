@@ -30,7 +30,7 @@ public sealed class RunnerTests
         Assert.InRange(hero.Transform.Position.Z, 2.5f, 9.5f);
     }
 
-    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it. The last before an edge stops him until he sprints.</summary>
+    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it. The last before an edge stops him until he leaps.</summary>
     [Theory]
     [InlineData(0.5f, 6, 0.5f, 60, false)]
     [InlineData(0.3f, 0.9f, 0.3f, 60, false)]
@@ -50,7 +50,7 @@ public sealed class RunnerTests
         {
             stage.Play.Advance(3);
             Assert.InRange(hero.Transform.Position.Z, 4, 6);
-            stage.Play.Hold(Key.LeftShift);
+            stage.Play.Tap(Key.Space);
         }
         stage.Play.AdvanceUntil(() => hero.Transform.Position.Z > 7 || hero.Get<Body>().Velocity.Level.Length() < 1 && !stops, atMost: stops ? 2 : 1);
         Assert.InRange(hero.Transform.Position.Z, 7, 8);

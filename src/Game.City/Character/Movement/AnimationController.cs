@@ -84,7 +84,6 @@ public sealed partial class AnimationController : Component
         if (!MainAnimator.IsAlive) return;
         Wanted = wanted;
         Leap.HearKey();
-        Edges.LookAround();
         if (Player != null) ManageSuperFlight();
         UpdateAnimState();
         if (!IsSuperFlying) Obstacle.Look();

@@ -1,38 +1,25 @@
 namespace Game.Character.CharacterController;
 
-/// <summary>Nobody runs into a fall that hurts: he stops before the edge, and leaps or sprints if he means it. A fall that doesn't hurt stops nobody.</summary>
+/// <summary>Nobody runs into a fall that hurts, nor off the roofs or into the sea: he stops before the edge, and leaps if he means it.</summary>
 sealed class Edges(AnimationController hero) : HeroPart(hero)
 {
     const float Knee = 0.5f, DeepestStep = 1;           // metres above and below his soles
     const float Ahead = 0.9f;                           // metres that he looks
     const float Storey = 4.5f;                          // metres
-    const float Notices = 0.2f;                         // seconds; the key that he holds on a wall counts a moment after he has got up
 
     Vector3 course, keys;                   // with which he last ran over an edge
-    double ranOver, stood;
-    float looked;                           // seconds up here without a sprint
-
-    /// <summary>He means to go down. Whoever has held the key since his climb, or since the last roof, hasn't seen this one yet.</summary>
-    public bool SprintsOver => Input.sprint && looked > Notices;
+    double ranOver;
+    bool landsWell;                         // as he saw it then
 
     /// <summary>It holds him up, since the fall would hurt.</summary>
     public bool HoldHim { get; private set; }
 
     public void Forget() => HoldHim = false;
 
-    public void LookAround()
-    {
-        const float stumbles = 0.3f;                    // seconds in the air, after which he is still on the same pitched roof
-        if (Clock.GameTime > stood + stumbles) looked = 0;
-        if (!Hero.AnimOnGround) return;
-        stood = Clock.GameTime;
-        if (!Input.sprint) looked += Clock.FrameTime;
-    }
-
     /// <summary>Where he sets his feet at an edge that ends his run, nowhere at most of them. From a hut he steps down onto its roof.</summary>
     public Vector3? Hold(Vector3 wanted)
     {
-        if (!Ends(wanted)) return null;
+        if (!IsAbyss(wanted.Normalized)) return null;
         if (FindPaceDown(wanted.Normalized) is { } slowly)
         {
             RunOver(wanted.Normalized * slowly);
@@ -53,11 +40,10 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         return beyond >= broad ? slowly : beyond >= narrow ? slower : null;
     }
 
-    bool Ends(Vector3 wanted) => !SprintsOver && IsAbyss(wanted.Normalized);
-
     void Stop()
     {
         HoldHim = true;
+        Velocity = new(0, Velocity.Y, 0);               // down a pitched roof his feet may leave the tiles in this very step
         DrawBack();
     }
 
@@ -72,7 +58,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         var level = wall.Normal.Level.Normalized;
         float into = -Vector3.Dot(way, level);
         var along = way + level * into;
-        if (along.Length() <= slips || !Ends(along)) return wanted;
+        if (along.Length() <= slips || !IsAbyss(along.Normalized)) return wanted;
         if (into > means && Hero.Barriers.TakesHimUp(Transform.Position, -level, wall.Distance)) return -level * wanted.Length();
         Stop();
         return Vector3.Zero;
@@ -84,6 +70,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         const float thrust = 13;                        // metres per second squared
         const float least = 0.65f;                      // of his speed: the water or the roof at which he aims may be just out of reach
         var knees = Transform.Position + Vector3.UnitY * Knee;
+        if (Hero.Player!.IsInWater) return false;       // he wades, and may swim on
         if (Queries.Line(knees, knees + way * Ahead, out _, Layers.Road, Body, withTriggers: false)) return false;   // it would look down from within a wall
         if (HasGround(Transform.Position + way * Ahead)) return false;
         float runUp = Ahead - tread;
@@ -97,7 +84,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
             RunOver(way);
             return false;
         }
-        if (!EndsWell(edge, way * Hero.airSpeed) || !EndsWell(edge, way * speed)) return true;
+        if (!EndsWell(edge, way * MathF.Max(Hero.airSpeed, Vector3.Dot(Body.Velocity, way))) || !EndsWell(edge, way * speed)) return true;
         RunOver(way);
         return false;
     }
@@ -114,16 +101,16 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     }
 
     /// <summary>
-    /// He lands well, and not on a ledge from which his speed takes him on into the next fall. Nor does anybody mean to leave the roofs who only runs:
-    /// all eaves above a street stop him.
+    /// He lands well, and not on a ledge from which his speed takes him on into the next fall. Nor does anybody mean to leave the roofs, or to swim, who
+    /// only runs: all eaves above a street stop him, and all quays.
     /// </summary>
     public bool EndsWell(Vector3 place, Vector3 speed)
     {
         const float stops = 1.2f;                       // metres
-        if (!Hero.Player!.LandsWell(place, speed)) return false;
-        if (SprintsOver || Hero.Player.LandsAt is not { } landing) return true;
+        if (Hero.useSuperheroLandings) return true;
+        if (!Hero.Player!.LandsWell(place, speed) || Hero.Player.LandsAt is not { } landing) return false;
         if (Transform.Position.Y - landing.Y > Storey && IsInStreet(landing) && !IsInStreet(Transform.Position)) return false;
-        var last = landing + speed.Normalized * stops;
+        var last = landing + speed.Level.Normalized * stops;
         return HasGround(last) || Hero.Player.LandsWell(last, speed);
     }
 
@@ -150,7 +137,18 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     // ---- over it -------------------------------------------------------------------------------------------------------
 
     /// <summary>He does so now, or is about to.</summary>
-    public void RunOver(Vector3 way) => (course, keys, ranOver) = (way, Input.inputMove, Clock.GameTime);
+    public void RunOver(Vector3 way) => (course, keys, ranOver, landsWell) = (way, Input.inputMove, Clock.GameTime, true);
+
+    /// <summary>What he brushes on his way, or his haste, may carry him past the roof on which he would land: then he comes down before its end.</summary>
+    public void KeepAbove()
+    {
+        const float highest = 1;                        // metres per second upwards, when he is over a parapet
+        const float nowhere = 0.5f;                     // of his speed
+        var down = new Vector3(0, Velocity.Y, 0);
+        if (course == Vector3.Zero || !landsWell || Velocity.Y > highest || EndsWell(Transform.Position, Velocity) || !EndsWell(Transform.Position, down)
+            || CatchesTheNextHouse(Transform.Position, course.Normalized, drifts: 0)) return;
+        (course, Velocity, landsWell) = (course * nowhere, down, false);
+    }
 
     /// <summary>Whoever has run over an edge, since he will land well, goes on as he began, wherever he looks meanwhile.</summary>
     public Vector3? FindCourse(Vector3 wanted)

@@ -224,7 +224,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool LandsWell(Vector3 beyond, Vector3 speed)
     {
         const float gap = 0.9f;             // metres
-        return (Hero.Edges.SprintsOver || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof)) && Hero.Edges.EndsWell(beyond, speed);
+        return IsGroundBelow(beyond + speed.Normalized * gap, NextRoof) && Hero.Edges.EndsWell(beyond, speed);
     }
 
     /// <summary>A stall's counter under its awning: there he would stand with his head in the cloth.</summary>
@@ -249,17 +249,16 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         var upThere = knees + Vector3.UnitY * storey + way * beyond;
         bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, Slim, way, beyond, Walls, out _)
                 || Hero.Player!.LandsWell(upThere, Vector3.Zero) && !RunsOff(upThere, wanted))
-            || hasRoom && (IsGroundBelow(over + way * beyond, NextRoof) && !RunsOff(over + way * beyond, wanted)
-                || Hero.Edges.SprintsOver && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));
+            || hasRoom && IsGroundBelow(over + way * beyond, NextRoof) && !RunsOff(over + way * beyond, wanted);
         if (endsWell) (leap, away) = (MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * height), 0);
         return endsWell;
     }
 
-    /// <summary>At a corner he gets up beside his way, and then runs on as before. Only a sprint means to go down there.</summary>
+    /// <summary>At a corner he gets up beside his way, and then runs on as before.</summary>
     bool RunsOff(Vector3 place, Vector3 wanted)
     {
         const float further = 3;            // metres
-        bool runsOff = !Hero.Edges.SprintsOver && !Hero.Player!.LandsWell(place + wanted.Normalized * further, wanted.Normalized * Hero.airSpeed);
+        bool runsOff = !Hero.Edges.EndsWell(place + wanted.Normalized * further, wanted.Normalized * Hero.airSpeed);
         IsHeldBack |= runsOff;
         return runsOff;
     }

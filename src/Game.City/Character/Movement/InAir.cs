@@ -23,7 +23,11 @@ sealed class InAir(AnimationController hero) : Movement(hero)
         return Vector3.Dot(Input.camMove, over) < 0 ? over * clears : Input.camMove;
     }
 
-    public override void Step() => Fall();
+    public override void Step()
+    {
+        Hero.Edges.KeepAbove();
+        Fall();
+    }
 
     public override void Exit() => over = Vector3.Zero;
 
