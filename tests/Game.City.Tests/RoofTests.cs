@@ -318,6 +318,23 @@ public sealed class RoofTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
+    /// <summary>He used to hang on its near rim, or to slip back.</summary>
+    [Theory, InlineData(0.7f), InlineData(1.2f)]
+    public void WhoeverLetsGoOverAParapetDoesNotFallBack(float high)
+    {
+        const float roof = 8;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 60)), Block(new(0, roof, 4), new(30, high, 0.3f))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > roof + 0.2f, atMost: 3);
+        play.Release(Key.W);
+        play.Advance(1.5f);
+        Assert.True(place.Position is { Z: > 4, Y: > roof - 0.1f }, $"{place.Position}");
+    }
+
     /// <summary>It used to turn him over the next one, and down into the street.</summary>
     [Fact]
     public void AParapetThatHeBrushesTakesNobodyOffTheRoofs()

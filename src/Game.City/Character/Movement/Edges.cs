@@ -154,14 +154,16 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     public Vector3? FindCourse(Vector3 wanted)
     {
         const float slips = 0.25f, flies = 2;           // seconds
-        const float same = 0.3f, runs = 2;              // of the stick; metres per second
+        const float pushes = 0.3f, same = 0.93f;        // of the stick; cosine
+        const float runs = 2;                           // metres per second
         if (course == Vector3.Zero) return null;
         bool slipsOff = Hero.Now == Hero.Ground && Body.Velocity.Level.Length() > runs * course.Length() && !HasGround(Transform.Position);
         bool isOver = (slipsOff || Hero.Now == Hero.Air) && Clock.GameTime < ranOver + (slipsOff ? slips : flies);
-        bool means = Input.jump || Vector3.Distance(Input.inputMove, keys) > same;          // something else by now
+        bool means = Input.jump                         // something else by now; whoever lets go still finishes what he has begun
+            || Input.inputMove.Length() > pushes && Vector3.Dot(Input.inputMove.Normalized, keys.Normalized) < same;
         if (!isOver || means || Hero.useSuperheroLandings || Hero.Player is { FallsDeep: true }) course = Vector3.Zero;
         if (course == Vector3.Zero) return null;
         bool dropsDown = Hero.Now == Hero.Air && course.LengthSquared() < 0.9f;           // from a step: nowhere else
-        return dropsDown ? Vector3.Zero : course * wanted.Length();
+        return dropsDown ? Vector3.Zero : course * keys.Length();
     }
 }
