@@ -119,11 +119,11 @@ public sealed class HintTests
         play.AdvanceUntil(() => hint.IsKept(stage), atMost: 6);
     }
 
-    /// <summary>His line would only tell him to stand still, but his hands still hold a wall.</summary>
+    /// <summary>His line would only tell him to stand still, but his hands still hold a wall, where he looks at one that he can reach.</summary>
     [Fact]
-    public void NobodyOutOfBreathIsToldToThrowHisLine()
+    public void NobodyIsToldToCatchWhatHeCannot()
     {
-        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), HeroStage.Block(new(0, 0, 27), new(60, 120, 4))]);
         stage.Play.Advance(0.5f);
         (Moves.useRope, Moves.useSuperheroLandings) = (true, false);
         stage.Player.UpdateOnFallImpact();
@@ -132,11 +132,14 @@ public sealed class HintTests
         Assert.Equal("R", Shown());
         stage.Player.stats.stamina.SetAmount(-1000);
         Assert.Equal("W", Shown());
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
+        Assert.Null(Shown());
 
-        string Shown()
+        string? Shown()
         {
             stage.Play.Advance(0.1f);
-            return stage.Play.Find<HeroDisplay>().WayOut.Object.FindBelow<Text>()!.Value;
+            var way = stage.Play.Find<HeroDisplay>().WayOut;
+            return way.IsShown ? way.Object.FindBelow<Text>()!.Value : null;
         }
     }
 

@@ -116,8 +116,8 @@ public sealed class HeroDisplay : Element
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         var hero = PlayerManager.Instance.Player;
         bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
-        ShowWayOut(burns || sinks ? hero.IsTransformer ? Key.T : Key.E : hero.IsSunk ? Key.Space : drives || !hero.WillBeHurt ? Key.None
-            : PlayerManager.Instance.AnimationController.useRope && !hero.FliesTooFar && !HandsNews.LacksBreathForTheLine(PlayerManager.Instance) ? Key.R : Key.W);
+        var catches = drives ? Key.None : FindCatch(hero);
+        ShowWayOut(burns || sinks ? hero.IsTransformer ? Key.T : Key.E : hero.IsSunk ? Key.Space : catches);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
@@ -126,7 +126,7 @@ public sealed class HeroDisplay : Element
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
             : hero.FliesTooFar ? ("down", "Let go: you're flying past the roof")
-            : hero.WillBeHurt ? ("down", hero.WillDie ? "A deadly fall: catch a wall" : CostOf(hero.CostOfFall))
+            : hero.WillBeHurt ? ("down", WordsOf(hero, catches != Key.None))
             : hero.IsByABomb ? ("fire", "It will blow up: run!")
             : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
@@ -147,10 +147,21 @@ public sealed class HeroDisplay : Element
         if (WayOut.IsShown && key != shownWayOut) WayOut.Show(shownWayOut = key);
     }
 
-    /// <summary>In steps of five, and written once each.</summary>
-    static string CostOf(float share) => costs[Math.Clamp((int)MathF.Round(share * 20), 1, costs.Length - 1)];
+    /// <summary>What saves him in a bad fall: his line, or a wall that his hands will reach.</summary>
+    static Key FindCatch(Player hero)
+        => !hero.WillBeHurt ? Key.None
+        : PlayerManager.Instance.AnimationController.useRope && !hero.FliesTooFar && !HandsNews.LacksBreathForTheLine(PlayerManager.Instance) ? Key.R
+        : hero.FliesTooFar || hero.HasWallInReach ? Key.W : Key.None;
 
-    static readonly string[] costs = [.. Enumerable.Range(0, 21).Select(static step => $"This landing costs {step * 5} %: catch a wall")];
+    /// <summary>The cost in steps of five, and all written once.</summary>
+    static string WordsOf(Player hero, bool canCatch)
+    {
+        var words = canCatch ? wordsOfCatch : wordsOfFall;
+        return hero.WillDie ? words[0] : words[Math.Clamp((int)MathF.Round(hero.CostOfFall * 20), 1, words.Length - 1)];
+    }
+
+    static readonly string[] wordsOfFall = ["A deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"This landing costs {step * 5} %")],
+        wordsOfCatch = [.. wordsOfFall.Select(static words => $"{words}: catch a wall")];
 
     void ShowRide(PlayerInteractionsManager riding, DrivableVehicle ride)
     {

@@ -15,8 +15,7 @@ public sealed partial class Player
     public float TriggerSpeed = 5;                                  // metres per second
     public Vector3 TriggerSpeedMults = new(0, 1, 0);
 
-    float threatened;                                               // seconds
-    Hit? wallOnWay;                                                 // the first that he meets in his fall
+    float threatened, reached;                                      // seconds
 
     /// <summary>Who lands like a hero feels no fall.</summary>
     public void UpdateOnFallImpact()
@@ -76,6 +75,9 @@ public sealed partial class Player
     /// <summary>And he won't get up again, unless he catches something.</summary>
     public bool WillDie { get; private set; }
 
+    /// <summary>Who holds the way ahead will catch it.</summary>
+    public bool HasWallInReach { get; private set; }
+
     /// <summary>He would land well if he only let go of the way ahead.</summary>
     public bool FliesTooFar { get; private set; }
 
@@ -83,7 +85,9 @@ public sealed partial class Player
     {
         const float meant = 0.15f;                          // seconds: on a pitched roof he is in the air for a few steps, and turning he loses sight of the wall
         FallsDeep = FallsTooDeep();
-        bool isCaught = wallOnWay is { } wall && animController.Wall.Catches(wall);
+        reached = FallsDeep && animController.Rescue.IsInReach() ? reached + Clock.StepLength : 0;
+        HasWallInReach = reached > meant;
+        bool isCaught = HasWallInReach && inputs.moveInput.Length() > 0.5f;
         threatened = FallsDeep && !isCaught ? threatened + Clock.StepLength : 0;
         WillBeHurt = threatened > meant;
         FliesTooFar = WillBeHurt && inputs.moveInput.Y > 0.5f && IsBearable(HarmOfLanding(Transform.Position, rigidbody.Velocity, animController.LeapSpeed, letsGo: true));
@@ -127,7 +131,8 @@ public sealed partial class Player
         const float knee = 0.4f;                            // metres: on a slope his soles are below the ground before he stands
         float keeps = letsGo ? MathF.Exp(-animController.airControl * step) : 1;
         place.Y += knee;
-        (wallOnWay, LandsAt) = (null, null);
+        LandsAt = null;
+        bool strikesWall = false;
         for (float time = 0; time < longest; time += step)
         {
             var next = place + velocity * step + PhysicsWorld.Gravity * step * step / 2;
@@ -141,13 +146,13 @@ public sealed partial class Player
                     LandsAt = hit.Point;
                     return MathF.Sqrt(MathF.Max(0, velocity.Y * velocity.Y - 2 * PhysicsWorld.Gravity.Y * fallen));
                 }
-                wallOnWay ??= hit;
+                strikesWall = true;
                 lasts *= Vector3.Distance(place, hit.Point) / Vector3.Distance(place, next);
                 (next, velocity) = (hit.Point + hit.Normal * breadth, new(0, velocity.Y, 0));      // down along a wall
             }
             velocity = velocity * new Vector3(keeps, 1, keeps) + PhysicsWorld.Gravity * lasts;
             var glide = animController.Glide;
-            if (wallOnWay == null && -velocity.Y > glide.FallSpeed) velocity = (letsGo ? glide.Drift : glide.Course) with { Y = velocity.Y };
+            if (!strikesWall && -velocity.Y > glide.FallSpeed) velocity = (letsGo ? glide.Drift : glide.Course) with { Y = velocity.Y };
             place = next;
         }
         return -velocity.Y;

@@ -8,7 +8,7 @@ public sealed partial class AnimationController
     public AnimationController()
     {
         (Leap, Edges, Hurdles, Fronts, WayOut) = (new(this), new(this), new(this), new(this), new(this));
-        (Gaps, Clefts, Barriers, Lift, LetDown) = (new(this), new(this), new(this), new(this), new(this));
+        (Gaps, Clefts, Barriers, Lift, LetDown, Rescue) = (new(this), new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
@@ -48,6 +48,7 @@ public sealed partial class AnimationController
     internal Barriers Barriers { get; }
     internal Carried Lift { get; }
     internal LetDown LetDown { get; }
+    internal Rescue Rescue { get; }
 
     internal Movement Now { get; private set; }
 

@@ -340,15 +340,6 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>The key for a leap keeps his hands off a wall, unless he came from there or would be hurt below.</summary>
     bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { FallsDeep: true };
 
-    /// <summary>Whether he will hold this one when he gets there.</summary>
-    public bool Catches(in Hit wall)
-    {
-        const float before = 0.6f, below = 1;               // metres from it, and on his way down
-        var ahead = Transform.Forward;
-        return Hero.EnableClimbWalls && !Input.crouch && IsWall(wall.Normal) && IsMeant(wall.Normal)
-            && Sensors?.FindHold(wall.Point - ahead * before - Vector3.UnitY * below, ahead, 2 * before) != null;
-    }
-
     /// <summary>A quarter turn is enough: the key for a leap takes him off the wall.</summary>
     public bool LooksAway => IsNow && Vector3.Dot(Look, Transform.Forward) < -0.1f;
 
