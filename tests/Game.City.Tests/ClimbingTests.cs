@@ -80,6 +80,16 @@ public sealed class ClimbingTests
         play.AdvanceUntil(() => hero.Get<AnimationController>().IsWallClimbing && hero.Transform.Position.Y > 2, atMost: 5);
     }
 
+    /// <summary>There he would hang below its beams.</summary>
+    [Theory, InlineData(20, false), InlineData(2, true)]
+    public void NobodyClimbsTheWallUnderAPier(float broad, bool climbs)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 5), new(20, 12, 4)), Block(new(0, 4.5f, 3 - broad / 2), new(20, 0.4f, broad), Layers.ComplexStaticObject)]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        Assert.Equal(climbs, stage.Climbs(seconds: 2.5f));
+    }
+
     [Theory]
     [InlineData(0.4f, false, false)]
     [InlineData(0.4f, true, true)]

@@ -33,7 +33,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         bool wantsUp = Hero.IsSwimming ? Input.jump || Input.camMove.Length() > 0.7f : State == AnimState.Move && PushesAWall(out longEnough);
         bool isBeforeWall = wantsUp && !Hero.Fronts.LeadPast && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
             && (Hero.IsSwimming || LeadsSomewhere(sensors))
-            && (Hero.EnableClimbWalls || Hero.IsSwimming && !sensors.IsHigherThan(Bank)) && !(Hero.IsSwimming && IsUnderADeck());
+            && (Hero.EnableClimbWalls || Hero.IsSwimming && !sensors.IsHigherThan(Bank)) && !IsUnderADeck();
         return HasPushed(isBeforeWall, longEnough, ref atWall);
     }
 
@@ -58,8 +58,14 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             && LeadsSomewhere(feet, way, distance + inside);
     }
 
-    /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>
-    bool IsUnderADeck() => Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, Body, withTriggers: false);
+    /// <summary>Below a bridge or a pier he would hang from the wall for ever. Awnings and balconies end behind his back.</summary>
+    bool IsUnderADeck()
+    {
+        const float broad = 3;              // metres
+        return HasRoofAbove(Transform.Position) && (Hero.IsSwimming || HasRoofAbove(Transform.Position - Transform.Forward * broad));
+
+        bool HasRoofAbove(Vector3 feet) => Queries.Ray(feet + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, Body, withTriggers: false);
+    }
 
     /// <summary>
     /// Whoever brushes a house while he runs along it doesn't want to go up, nor does he who backs away. At a slant he slips along it for a moment, so that
