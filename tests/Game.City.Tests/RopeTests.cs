@@ -326,6 +326,20 @@ public sealed class RopeTests
         play.AdvanceUntil(() => body.Velocity.Y < -5, atMost: 3);
     }
 
+    /// <summary>It used to root him to the spot while he pulled at what can't come.</summary>
+    [Fact]
+    public void AnAwningBeforeAWallIsNothingToPullAt()
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Awning", new(0, 2, 20), new(-45, 0, 0), layer: Layers.ComplexStaticObject) { new BoxCollider(8, 0.1f, 10) },
+            Block(new(0, 0, 30), new(40, 30, 4)),
+        ]);
+        stage.Play.Advance(0.5f);
+        Press(stage.Play, Key.R);
+        stage.Play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsRopeFlying && stage.Hero.Transform.Position.Z > 3, atMost: 2);
+    }
+
     [Fact]
     public void TheRopeThrowsSomebodyOverAtHisFeet()
     {

@@ -201,7 +201,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
             if (!isLoose && ClimbingSensors.IsPost(hit.Collider)) continue;
             holds = !Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal);
-            if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
+            if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && RopePull.Moves(hit.Object) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
         }
         return false;
     }

@@ -11,6 +11,9 @@ sealed class RopePull(HitEntity puller)
     /// <summary>Strongest for what is 50 metres away, nothing from 99 on.</summary>
     public static float ForceScale(float distance) => MathF.Max(0, -0.01f * distance * distance + distance - 1);
 
+    /// <summary>An awning or a cornice stays where it is, and he would pull at it in vain.</summary>
+    public static bool Moves(SceneObject thing) => thing.Find<PseudoDynamicObject>() != null || thing.FindAbove<Body>() != null;
+
     /// <param name="thing">The object that was hit.</param>
     /// <param name="offset">From there to the end of the rope.</param>
     /// <param name="way">From the hero to the end of the rope, one metre long.</param>
