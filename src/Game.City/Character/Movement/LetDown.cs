@@ -6,10 +6,18 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
     const float Below = 3.1f;               // metres from the edge to his soles: nearer to it he would climb back
     const float Nearest = 0.9f, Farthest = 2.1f, Step = 0.4f;           // metres before him: eaves stand out, parapets are thick
 
-    bool stillPressed;
+    bool stillPressed, isPossible;
+    double looked = double.NegativeInfinity;
 
-    /// <summary>He stands at an edge and looks over it, and both hands would have a wall there.</summary>
-    public bool IsPossible => FindWall(out _, out _);
+    /// <summary>He stands at an edge and looks over it, and both hands would have a wall there. Several ask for it in each picture.</summary>
+    public bool IsPossible
+    {
+        get
+        {
+            if (looked != Clock.GameTime) (looked, isPossible) = (Clock.GameTime, FindWall(out _, out _));
+            return isPossible;
+        }
+    }
 
     public bool Begins()
     {
