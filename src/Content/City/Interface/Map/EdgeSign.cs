@@ -12,8 +12,6 @@ sealed class EdgeSign : Element
 {
     const float Size = 62, Aside = 0.06f;           // units, and a share of the width
     const float Low = 0.3f, High = 0.72f;           // shares of the height, between the buttons and the displays
-    const float Head = 1.9f;                        // metres
-
     const float Nods = 9;                           // units towards the goal, or it would seem to hang on a far house
 
     readonly Element tip = new Picture("heading") { Tint = new(1, 0.45f, 1) }.Sized(44).Around(0.5f, 1.2f);
@@ -50,7 +48,7 @@ sealed class EdgeSign : Element
     {
         Alpha = 0;
         if (Goal is not { } goal || World.Graphics.MainCamera is not { } camera || !UIMarkManager.Instance.IsCanViewMark) return;
-        var seen = camera.ToPicture(goal.Position + Vector3.UnitY * Head);
+        var seen = camera.ToPicture(goal.Position + Vector3.UnitY * ScreenMarks.Head);         // where the goal's own sign is: one of the two is always there
         bool isBehind = seen.Z < 0;
         bool isAside = !isOwn && !isBehind && IsGone;
         if (!isBehind && !isAside && seen.X is > 0 and < 1 && seen.Y is > 0 and < 1) return;

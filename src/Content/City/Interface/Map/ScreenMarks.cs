@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Signs on the screen over what one looks for in the city.</summary>
 sealed class ScreenMarks : Element
 {
-    const float Head = 2.2f;            // metres: a hand above the tallest, or it would hide whom he aims at
+    public const float Head = 2.2f;     // metres: a hand above the tallest, or it would hide whom he aims at
 
     static readonly Skin disc = new(99, Palette.Pure.Fade(0.94f)), goalDisc = new(99, Palette.Red) { Ring = (Palette.Pure, 4) };
 
