@@ -12,12 +12,12 @@ public sealed class BulletsPickup : PickUp
         base.TakePickUp();
     }
 
-    /// <summary>Nobody knows calibres by heart.</summary>
+    /// <summary>Nobody knows calibres by heart. While he is a robot his guns are at home, and theirs all the same.</summary>
     RangedWeapon? Gun
     {
         get
         {
-            foreach (var slot in PlayerManager.Instance.WeaponController.WeaponSet.Slots)
+            foreach (var slot in PlayerManager.Instance.DefaultWeaponController.WeaponSet.Slots)
                 if (slot.WeaponPrefab?.Prototype.Find<RangedWeapon>() is { } gun && gun.AmmoType == BulletType) return gun;
             return null;
         }
