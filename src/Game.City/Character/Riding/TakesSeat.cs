@@ -9,6 +9,7 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
     const float InTheSeat = 0.005f;                     // metres; nobody sees the rest of his way
     const float Pictures = 60;                          // a second, for each of which a share of his way is meant
     const float OntoMotorbike = 2;                      // seconds in which nobody hits him instead of whom he throws off
+    const float Elbow = 0.75f, Aside = 2.5f;            // metres, and metres per second by which people make room for him
 
     bool isAtOnce, throwsOut;
     double began, satDown;
@@ -66,6 +67,19 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
             var doors = Vehicle.VehiclePoints.EnterFromPositions;
             if (Vehicle.GetVehicleType() == VehicleType.Motorbike) return doors[Vehicle.PointOnTheLeft(Hero.Transform.Position) ? 0 : 1];
             return doors[throwsOut && !isAtOnce ? 3 : 0];
+        }
+    }
+
+    /// <summary>Nothing of him is solid now, and whoever stands at the door would stand in him.</summary>
+    internal override void Step()
+    {
+        var place = Hero.Transform.Position;
+        var around = EntityManager.Instance.FindAllClosestNPCs(place, Elbow, onPlayerSignlineOnly: false);
+        for (int i = 0; i < around.Count; i++)
+        {
+            var way = (around[i].Transform.Position - place).Level;
+            if (Vector3.Dot(way, Vehicle.Transform.Position - place) > 0) way = (place - Vehicle.Transform.Position).Level;       // not into the car
+            around[i].Transform.Position += way.Normalized * (Aside * Clock.StepLength);
         }
     }
 
