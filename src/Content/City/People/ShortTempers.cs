@@ -2,12 +2,13 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Whoever was bumped into in the street is angry for a moment, and then has somewhere to be. Nobody follows the hero for long, gangs neither once no
-/// job is about them, and nobody who was wounded or heard a shot strolls on a few steps farther.
+/// job is about them, and nobody who was wounded or heard a shot strolls on a few steps farther. Nor does a gang's man let himself be shot at.
 /// </summary>
 sealed class ShortTempers(Panic panic) : Component
 {
     const float Period = 1, Shock = 7, Anger = 14, Grudge = 22;         // seconds; the last is a gang's
     const float Around = 60, Away = 18, Pursuit = 45;                   // metres
+    const float Whistles = 20, Past = 0.94f;                            // metres; cosine between him and where the shot goes
 
     readonly Dictionary<BaseNPC, (double Since, float Health)> angry = [];
 
@@ -15,6 +16,7 @@ sealed class ShortTempers(Panic panic) : Component
 
     void Look()
     {
+        if (FactionsManager.Instance.HasJustShot) WakeWhomHeMisses();
         if (panic.Reach > Away) return;             // there is more to run from than him
         // Whoever is far off by now, or somebody else, begins anew.
         foreach (var (npc, (since, _)) in angry)
@@ -27,6 +29,18 @@ sealed class ShortTempers(Panic panic) : Component
             else if (!angry.TryGetValue(npc, out var anger) || health < anger.Health) angry[npc] = (Clock.GameTime, health);        // struck anew
             else if (Clock.GameTime > anger.Since + TimeOf(person, Vector3.Distance(npc.Transform.Position, here))) Calm(npc);
         }
+    }
+
+    /// <summary>The city's people only run from shots, and a gang's man who had missed the fight stood there with his back to it.</summary>
+    static void WakeWhomHeMisses()
+    {
+        var hero = PlayerManager.Instance.PlayerAsTarget;
+        var ahead = CameraManager.Instance.Ahead;
+        var around = EntityManager.Instance.FindAllClosestNPCs(hero.Transform.Position, Whistles, onPlayerSignlineOnly: true);
+        for (int i = 0; i < around.Count; i++)
+            if (IsGang(around[i].Faction) && around[i].BaseNPC.CurrentControllerType != NPCControllerType.Smart
+                && Vector3.Dot((around[i].Transform.Position - hero.Transform.Position).Level.Normalized, ahead.Level.Normalized) > Past)
+                around[i].BaseNPC.OnAlarm(hero);
     }
 
     static bool MayCalmDown(Faction faction) => faction switch
