@@ -175,6 +175,61 @@ public sealed class FightTests
         Assert.True(builder.StatusNpc.Health.Current < builder.StatusNpc.Health.Max);
     }
 
+    /// <summary>Each blow into the air rooted him to the spot, while an old machine strolled away from him.</summary>
+    [Fact]
+    public void WhoeverStrikesTooEarlyRunsOn()
+    {
+        using var stage = Open(out _);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        var foe = Spawn("VelvetRunner", 41);
+        foe.FightAgainst(stage.Player);
+        foe.NPCRigidbody.IsKinematic = true;
+        stage.Player.WeaponController.ChooseSlot(0);
+        stage.Play.Advance(0.6f);
+        stage.Play.Hold(Key.W);
+        for (int blow = 0; blow < 10; blow++)
+        {
+            stage.Play.Tap(Key.MouseLeft);
+            stage.Play.Advance(0.35f);
+        }
+        Assert.True(foe.StatusNpc.Health.Current < foe.StatusNpc.Health.Max);
+    }
+
+    /// <summary>He stood there with his back to the fight, and twelve shots went past his head.</summary>
+    [Theory, InlineData(38, true), InlineData(22, false)]
+    public void AGangsManWakesUpWhenHeIsMissed(float away, bool wakes)
+    {
+        using var stage = Open(out _);
+        var panic = new Panic();
+        stage.Play.World.Add(new SceneObject("Tempers") { panic, new ShortTempers(panic) });
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        var velvet = Spawn("VelvetRunner", away);
+        velvet.ChangeController(NPCControllerType.Simple);
+        for (int shot = 0; shot < 6; shot++)
+        {
+            FactionsManager.Instance.Shoots(null);
+            stage.Play.Advance(0.4f);
+        }
+        Assert.Equal(wakes, velvet.CurrentController is SmartHumanoidController { IsAfterPlayer: true });
+    }
+
+    /// <summary>An officer and he stood in one another while he took a police car.</summary>
+    [Fact]
+    public void WhoeverStandsAtACarsDoorMakesRoom()
+    {
+        using var stage = Open(out _);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
+        stage.Play.Advance(1);
+        stage.Play.Tap(Key.E);
+        stage.Play.AdvanceUntil(static () => PlayerInteractionsManager.Instance.IsTakingSeat, atMost: 8);
+        var builder = Spawn("Builder", 0);
+        builder.ChangeController(NPCControllerType.Simple);
+        builder.Transform.Position = stage.Player.Transform.Position - car.Transform.Right * 0.2f;
+        stage.Play.Advance(0.5f);
+        Assert.True((builder.Transform.Position - stage.Player.Transform.Position).Level.Length() > 0.55f);
+    }
+
     /// <summary>Whoever only stands in the way isn't meant, nor is anybody behind a car.</summary>
     [Fact]
     public void ABlowGoesToWhoeverFightsHim()

@@ -13,6 +13,7 @@ public sealed partial class Player
     const float Blow = 0.45f;                       // seconds; he turns and steps to whom he strikes though the button was only tapped
     const float LooksEvery = 0.1f;                  // seconds, for whom he would strike: that goes through everybody
     const float Close = 1.1f, LungeSpeed = 4;       // metres; metres per second, for the step that brings him there
+    const float Charge = 12, ChargeAtBoss = 30;     // metres that he runs to strike somebody, or an old machine
 
     readonly Collider[] around = new Collider[16];
     HitEntity? lastOpponent;
@@ -60,6 +61,27 @@ public sealed partial class Player
     }
 
     bool IsStriking => WeaponController.CurrentWeapon is MeleeWeapon blade && Clock.GameTime < blade.lastAttackTime + Blow;
+
+    /// <summary>
+    /// He strikes before he has got there, and runs on: each blow into the air would root him to the spot, and an old machine strolls away meanwhile.
+    /// </summary>
+    bool RunsAtFoe
+    {
+        get
+        {
+            if (inputs.moveInput.Y <= 0 || WeaponController.CurrentWeapon is not MeleeWeapon || IsStriking || Opponent != null) return false;
+            if (BossHitEntity.Present is { IsDead: false } boss && IsAhead(boss, ChargeAtBoss)) return true;
+            foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, Charge, onPlayerSignlineOnly: false))
+                if (AimHelp.IsFighter(npc) && IsAhead(npc, Charge)) return true;
+            return false;
+        }
+    }
+
+    bool IsAhead(HitEntity other, float within)
+    {
+        var way = (other.Transform.Position - Transform.Position).Level;
+        return way.Length() < within && Vector3.Dot(way.Normalized, LookVector.Level.Normalized) > Singled;
+    }
 
     /// <summary>Where he looks, or to whom his blow shall go.</summary>
     Vector3 ChooseLook()

@@ -186,7 +186,7 @@ public sealed partial class Player : Human
     }
 
     /// <summary>In a sprint nobody can shoot, or step to whom he strikes: he sprints on once that is done.</summary>
-    bool IsAttacking => IsStriking || inputManager.GetInput(InputType.Fire, false);
+    bool IsAttacking => IsStriking || inputManager.GetInput(InputType.Fire, false) && !RunsAtFoe;
 
     void Restart()
     {
@@ -199,7 +199,7 @@ public sealed partial class Player : Human
     {
         double last = WeaponController.CurrentWeapon?.lastAttackTime ?? Clock.GameTime;
         bool attack = fire.Wants(inputManager.GetInput(InputType.Fire, false), Clock.GameTime, last) && !Dead
-            && animController.CanShootInCurrentState;
+            && animController.CanShootInCurrentState && !RunsAtFoe;
         bool aims = inputManager.GetInput(InputType.Aim, false) && !Dead && !inputs.shootRope && (animController.AnimOnGround || IsFlying)
             && WeaponController.CurrentWeapon is RangedWeapon;
         bool takesAimAnew = aims && !TakesAim;
