@@ -67,6 +67,19 @@ public sealed class PropTests
         Assert.InRange(tree.Transform.ToWorld(new(0, 8, 0)).Y, lowest, highest);
     }
 
+    /// <summary>It lay on its handlebar, and its wheels hung over the street.</summary>
+    [Fact]
+    public void AFallenMotorbikeLiesOnTheGround()
+    {
+        using var stage = new HeroStage();
+        var bike = HeroStage.Park<DrivableMotorcycle>(Motorbikes.OldFlame, x: 5);
+        bike.ConstraintsSetup(false);
+        bike.MainRigidbody.Spin = Vector3.UnitZ;
+        stage.Play.Advance(5);
+        Assert.True(MathF.Abs(bike.Transform.Up.Y) < 0.2f);
+        Assert.InRange(bike.Transform.Position.Y, 0.05f, 0.22f);
+    }
+
     [Fact]
     public void ContainersOfTheCityComeLooseWithAllThatStandsOnThem()
     {

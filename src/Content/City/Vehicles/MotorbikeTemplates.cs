@@ -10,6 +10,7 @@ static class MotorbikeTemplates
     const float Straight = 180, Lock = 30;              // degrees of the handlebar, far from 0
     const float Bow = 16;                               // degrees, over bars that are turned
     const float Palm = 0.08f;                           // metres from the wrist
+    const float Slim = 0.34f;                           // metres: what of it is firm
     const int Tries = 6;
 
     static readonly string[] wheelNames = ["wheel.F", "wheel.R"];
@@ -42,10 +43,10 @@ static class MotorbikeTemplates
             group,
             VehicleParts.Shade(plan, model),
             Headlights.Of(plan),
-            VehicleParts.Source(plan),
+            VehicleParts.Source(plan, width: Slim),
             water,
             VehicleParts.Health(plan, new(0, 0.6f, 0.2f), wheelNames,
-                new BoxCollider(0.34f, 0.6f, plan.Size.Z * 0.7f) { Centre = new(0, 0.62f, 0), Friction = 0.3f }),
+                new BoxCollider(Slim, 0.6f, plan.Size.Z * 0.7f) { Centre = new(0, 0.62f, 0), Friction = 0.3f }),
             new SceneObject("Crash", position: new(0, 1.2f, 0.4f), layer: Layers.CollisionSensor)
             {
                 new BoxCollider(0.24f, 0.3f, 0.3f) { IsTrigger = true },

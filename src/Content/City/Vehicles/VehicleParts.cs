@@ -22,9 +22,10 @@ static class VehicleParts
     };
 
     /// <summary>Inside the chassis, so that shots meet the health first.</summary>
-    public static SceneObject Source(VehiclePlan plan) => new("Source", position: new(0, 0.6f, 0), layer: Layers.BigDynamic)
+    /// <param name="width">Metres, where the plan's is only that of a handlebar: a motorbike would lie on it, high above the street.</param>
+    public static SceneObject Source(VehiclePlan plan, float? width = null) => new("Source", position: new(0, 0.6f, 0), layer: Layers.BigDynamic)
     {
-        new BoxCollider(plan.Size.X * 0.85f, 0.3f, plan.Size.Z * 0.9f) { Friction = 0.3f },
+        new BoxCollider(width ?? plan.Size.X * 0.85f, 0.3f, plan.Size.Z * 0.9f) { Friction = 0.3f },
         new VehicleSource(),
     };
 
