@@ -29,6 +29,24 @@ public sealed class HeroRobotTests
         play.Advance(4);                                // it grows light
     }
 
+    /// <summary>A find made him a robot, who climbs no walls, and for four minutes there was no way back.</summary>
+    [Fact]
+    public void WhoeverMissesTheRoofsIsHimselfAgain()
+    {
+        const string way = "UI/Canvas/Pause/MenuSheet/Menu/Be yourself again";
+        var (stage, play, _) = BecomeRobot();
+        using var open = stage;
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Click(way);
+        play.Advance(0.5f);
+        Assert.True(PlayerManager.Instance.PlayerIsDefault);
+        Assert.False(GameplayUtils.OnPause);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Null(play.World.Find(way));
+    }
+
     [Fact]
     public void BothFormsAreOneBody()
     {

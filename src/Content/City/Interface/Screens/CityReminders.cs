@@ -7,6 +7,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Strike", "Strike back", static () => IsInABrawl && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Fold", "Fold into a car", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
+    new("BeHimself", "Menu: be yourself again", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && IsHeld(Key.Escape), Key.Escape),
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll: all of it in a minute", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),

@@ -8,7 +8,7 @@ public sealed class PauseScreen : Panel
     /// <summary>Shown while a quest sends the player to the shop.</summary>
     internal readonly Element Pointer = new Row { new Icon("left", 34, Palette.Red) }.Named("Pointer").Hidden();
 
-    const string Shop = "Shop", GiveUp = "Leave the fight";
+    const string Shop = "Shop", GiveUp = "Leave the fight", BeHimself = "Be yourself again", Goals = "Achievements";
 
     readonly Menu menu;
 
@@ -19,8 +19,8 @@ public sealed class PauseScreen : Panel
         {
             { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { Shop, shop, Pointer },
             { "Skills", skills, new CountBadge(new UpgradeCount()) },
-            { "Achievements", goals },
-            { "Settings", settings }, { GiveUp, giveUp }, { "To the garage", leave },
+            { Goals, goals },
+            { "Settings", settings }, { GiveUp, giveUp }, { BeHimself, () => { SomebodyElse?.Deactivate(); resume(); } }, { "To the garage", leave },
         };
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
@@ -32,10 +32,15 @@ public sealed class PauseScreen : Panel
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));
     }
 
+    /// <summary>Whoever has become a robot by chance may miss the roofs.</summary>
+    static GameItemPlayerChanger? SomebodyElse => StuffManager.ActivePowerUps.OfType<GameItemPlayerChanger>().FirstOrDefault();
+
     /// <summary>No shop sends a boy into an arena. Whoever is told to open it finds it chosen.</summary>
     protected override void Enabled()
     {
         menu.Object.Child(GiveUp)!.IsOn = MissionServices.Manager.CanGiveUp;
+        // One more would stand on the keys below.
+        menu.Object.Child(Goals)!.IsOn = !(menu.Object.Child(BeHimself)!.IsOn = SomebodyElse != null);
         var shop = menu.Object.Child(Shop)!;
         shop.IsOn = MissionServices.Manager.MissionInactive();
         StartsAt = Pointer.IsShown && shop.IsOn ? shop.Get<Element>() : null;
