@@ -3,7 +3,7 @@ namespace Game.Traffic;
 /// <summary>What the wanted stars send after the hero.</summary>
 public sealed partial class TrafficManager
 {
-    const float OfficersSight = 40, OverWater = 130;    // metres; nothing hides a swimmer from whoever stands on the quay
+    const float OfficersSight = 40, OverWater = 80;     // metres; nothing hides a swimmer from whoever stands on the quay
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
     const float ReportPause = 1.4f, Earshot = 30;       // seconds between two calls, which come with every third look; metres
     const float CalmsDown = 4;                          // seconds
