@@ -105,6 +105,20 @@ public sealed class QuestTests
         Assert.NotNull(Runner.MarkedQwest);
     }
 
+    /// <summary>He had climbed into the belfry, came down to hear of it, and was sent to look into it from a roof.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverHasBeenAtTheThingItselfNeedntLookAgain(bool hasBeen)
+    {
+        using var stage = new QuestStage(Quest("Bell",
+            $"{Reach(10, ", \"NextTask\": \"Look\"")}, {Task("LookAtTask", "\"PointPosition\": [0, 0, 90], \"Itself\": [0, 0, -40]", "Look")}"));
+        stage.TakeAll();
+        if (hasBeen) stage.Stand(new(0, 0, -40));
+        stage.Play.Advance(0.6f);
+        stage.Stand(new(0, 0, 10));
+        stage.Play.Advance(1);
+        Assert.Equal(hasBeen, Runner.MarkedQwest == null);
+    }
+
     /// <summary>Seen from behind him he stood in the ring, and nobody spoke to him. Whoever runs past isn't there.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void WhoeverStopsBeforeTheRingIsThere(bool stops)
