@@ -99,6 +99,69 @@ public sealed class InTheWayTests : FreeDriving
         Assert.InRange(test.Body.Transform.Position.X, -2.2f, 2.2f);
     }
 
+    /// <summary>The end of a balustrade, a kerb, a bench or a planter, from all sides: his wheels stay near the ground.</summary>
+    [Theory]
+    [InlineData(0.25f), InlineData(0.5f), InlineData(0.95f)]
+    public void NothingLowThrowsUpWhoeverGrazesIt(float high)
+    {
+        var wall = new SceneObject("Wall", new(0, 0, 70), layer: Layers.SimpleStaticObject) { new BoxCollider(0.35f, high, 60) { Centre = new(0, high / 2, 0) } };
+        using var test = new TestDrive(things: wall);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        test.Play.Advance(0.2f);
+        test.Play.Hold(Key.W);
+        foreach (float speed in (float[])[50, 110, 160])
+            foreach (float yaw in (float[])[-8, 0, 8])
+                for (float x = -1; x <= 1; x += 0.25f)
+                {
+                    test.Go(new Vector3(x, 0.1f, 40) - Vector3.Transform(Vector3.UnitZ * 12, Rotations.About(Vector3.UnitY, yaw)), yaw, speed);
+                    float top = 0;
+                    for (int i = 0; i < 15; i++)
+                    {
+                        test.Play.Advance(0.1f);
+                        top = MathF.Max(top, test.Body.Transform.Position.Y);
+                    }
+                    Assert.True(top < high + 0.6f, $"{top:0.0} m high at {speed} km/h, {yaw} degrees, {x} m aside");
+                }
+    }
+
+    /// <summary>Where two streets meet at different heights, the pavement round their corner was a ramp that threw cars over the roofs.</summary>
+    [Theory]
+    [InlineData(-283.3f, 27.1f, -37), InlineData(-285.7f, 20.4f, -12), InlineData(-284.5f, 29, -33)]
+    public void WhoeverTakesThePavementRoundACornerStaysOnIt(float x, float z, float heading)
+    {
+        using var play = Open("Freeroam");
+        TheManager.menuController.gpm.trafficSpawnerObject?.DestroyNow();
+        foreach (var camera in play.FindAll<SpeedCameraKeeper>()) camera.Object.DestroyNow();
+        Car.Place(new(x, 10, z), Quaternion.Identity);
+        play.Advance(2);                    // things are solid where he is
+        Car.Place(new(x, 10, z), Rotations.About(Vector3.UnitY, heading));
+        Body.Velocity = Car.Forward * 30;
+        play.Hold(Key.W);
+        float highest = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            play.Advance(0.05f);
+            if (play.World.Physics.Queries.Ray(Car.Position + Vector3.UnitY * 0.3f, -Vector3.UnitY, 20, out var below, Layers.Ground, Body, withTriggers: false))
+                highest = MathF.Max(highest, below.Distance);
+        }
+        Assert.InRange(highest, 0, 1.5f);
+    }
+
+    /// <summary>The paving leaned against the border there, and turned cars over.</summary>
+    [Theory]
+    [InlineData(22), InlineData(34), InlineData(43)]
+    public void WhereTheTownEndsTheGroundGoesOn(float z)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(480, 14.5f, z), Rotations.About(Vector3.UnitY, 90));
+        play.Hold(Key.W);
+        for (int i = 0; i < 40; i++)
+        {
+            play.Advance(0.1f);
+            Assert.True(Car.Up.Y > 0.95f, $"{Car.Position:0.0}, {Car.Up:0.00}");
+        }
+    }
+
     [Fact]
     public void WhatStandsBeforeTheCarGivesWayAndIsBackOnceTheCarIsFarAway()
     {
