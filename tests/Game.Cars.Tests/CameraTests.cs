@@ -38,6 +38,34 @@ public sealed class CameraTests(ITestOutputHelper output)
         Assert.True(hidden <= pictures * MostHidden && leaps == 0, $"{(float)hidden / pictures:0.00%} hidden, {leaps} leaps, {most:0.0} degrees at most");
     }
 
+    /// <summary>By the right stick as long as it leans, by the mouse until he has driven on for a moment. The arrows steer all the same.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void WhoeverDrivesLooksRoundAndSeesTheRoadAgain(bool isByStick)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        play.Advance(1);
+        var (car, eye, pad) = (TheManager.carObject.Transform, TheManager.mainGamePlayCam.Transform, new Gamepad());
+        play.Hold(Key.Up);
+        play.Advance(1);
+        for (int i = 0; i < 60; i++)
+        {
+            if (isByStick) pad.Report(play.World, new PadState { Look = new(1, 0), Gas = -1, Brake = -1 }, default, 1 / 60f);
+            else if (i < 30) play.World.Input.ReportMouse(default, new(15, 0));
+            play.Advance(1 / 60f);
+        }
+        Assert.InRange(Aside(), 70, 110);
+        Assert.True(TheManager.kerv_controller.speed > 10);
+        if (isByStick) pad.Report(play.World, new PadState { Gas = -1, Brake = -1 }, default, 1 / 60f);
+        play.Advance(2);
+        Assert.InRange(Aside(), -12, 12);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.False(play.World.Input.LocksCursor);             // there is something to click
+
+        float Aside() => Angles.Between(car.Angles.Y, eye.Angles.Y);
+    }
+
     /// <summary>Its band comes between him and the eye, which would draw up to his wheel.</summary>
     [Theory]
     [InlineData(-1.5f, -8, 21), InlineData(-3, -8, 15), InlineData(1.5f, -8, 25)]

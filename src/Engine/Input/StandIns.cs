@@ -29,7 +29,7 @@ sealed class StandIns(World world)
         if (looks && key == Key.RightShift) return Key.MouseRight;
         int arrow = Array.FindIndex(arrows, known => known.Arrow == key);
         if (arrow < 0 || world.Screen.Carries(key)) return null;
-        if (looks) return Key.None;
+        if (looks && !world.Input.ArrowsDrive) return Key.None;
         return world.Input.Playing != null && !world.Screen.HasPanel ? arrows[arrow].Drives : null;
     }
 

@@ -10,6 +10,7 @@ static class CarKit
     [
         new("KervCamera", static () => new SceneObject("Chase camera")
         {
+            new LooksAround(),
             new CameraFollow(),
             new ChaseCamera(),
             new SceneObject("Pivot")

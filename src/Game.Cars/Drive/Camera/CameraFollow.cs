@@ -36,9 +36,10 @@ public sealed class CameraFollow : Component
     const float StretchPerPull = 0.045f, StretchTime = 0.35f, MostStretch = 0.9f;        // seconds squared, seconds, metres
 
     ChaseCamera? chase;
+    LooksAround? look;
     Body? body;
     Vector3 lastVelocity;
-    float yaw, swing, rise, level, reach = float.MaxValue, stretch, stretchSpeed;
+    float yaw, swing, aside, rise, level, reach = float.MaxValue, stretch, stretchSpeed;
     bool isPlaced, isSlow;
     readonly Hit[] between = new Hit[8];
 
@@ -48,7 +49,7 @@ public sealed class CameraFollow : Component
     /// <summary>Degrees aside from behind the car at which it looks for room. Only then it rises.</summary>
     static readonly float[] places = [35, 65, 95];
 
-    protected override void Created() => chase = Object.Find<ChaseCamera>();
+    protected override void Created() => (chase, look) = (Object.Find<ChaseCamera>(), Object.Find<LooksAround>());
 
     protected override void Started()
     {
@@ -96,7 +97,8 @@ public sealed class CameraFollow : Component
         var velocity = body?.Velocity ?? Vector3.Zero;
         bool isNew = !isPlaced;
         if (isNew) (yaw, swing, level, lastVelocity, reach, isPlaced) = (target!.Angles.Y, 0, target.Position.Y, velocity, float.MaxValue, true);
-        else if (time == 0) yaw = Transform.Angles.Y - swing;
+        else if (time == 0) yaw = Transform.Angles.Y - swing - aside;
+        aside = look?.Way.X ?? 0;
         float before = yaw;
         yaw = Angles.Towards(yaw, Angles.Blend(yaw, Heading(velocity), rotationDamping * time), MostTurn * time);
         level = Blend.Linear(level, target!.Position.Y, heightDamping * time);
@@ -120,7 +122,7 @@ public sealed class CameraFollow : Component
         Transform.Place(target.Position + way * (reach - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
     }
 
-    Vector3 Way(float rise) => Way(rise, swing);
+    Vector3 Way(float rise) => Way(rise, swing + aside);
     Vector3 Way(float rise, float aside) => Vector3.Transform(-Vector3.UnitZ, Rotations.FromAngles(new(rise, yaw + aside, 0)));
 
     /// <summary>Where a house stands behind a car that parks or backs out.</summary>

@@ -21,11 +21,13 @@ public sealed class ChaseCamera : Component
     const float ShakePace = 11, BlowPace = 2;           // per second; times that after a blow
     const float HardBlow = 10, BlowAngle = 2.2f;        // metres per second by which it throws the car; degrees
     const float Landing = 2.2f, LandingTime = 0.25f;            // degrees, seconds
+    const float OverShoulder = 110;         // degrees by which one turns one's head in the seat
     const float NitroSmear = 0.12f;
     const float Smear = 0.22f;              // of the way of what moves in the picture, at full speed
 
     Camera eye = null!;
     CameraFollow follow = null!;
+    LooksAround? look;
     float lens, lensSpeed, nod, nodSpeed;
     bool wasGrounded = true;
 
@@ -44,7 +46,7 @@ public sealed class ChaseCamera : Component
 
     protected override void Created()
     {
-        (eye, follow) = (Object.FindBelow<Camera>()!, Object.Get<CameraFollow>());
+        (eye, follow, look) = (Object.FindBelow<Camera>()!, Object.Get<CameraFollow>(), Object.Find<LooksAround>());
         lens = TPSMinimumFOV;
     }
 
@@ -83,7 +85,9 @@ public sealed class ChaseCamera : Component
             strength = MathF.Max(0, car.speed / ShakeFrom - 1) * ShakeAngle + car.Softness * MathF.Min(1, car.speed / 60) * RoughAngle;
         float time = (float)(Clock.GameTime % 3600) * ShakePace, blow = shakes ? MathF.Min(1, car.Jolt / HardBlow) * BlowAngle : 0;
         Vector3 road = Waver(time) * strength, thrown = Waver(time * BlowPace) * blow;
-        eye.Transform.LocalAngles = road + thrown with { X = thrown.X + nod };
+        var way = look?.Way ?? Vector2.Zero;
+        float turned = cameraMode == Mode.FPS ? Math.Clamp(way.X, -OverShoulder, OverShoulder) : 0;     // from outside it goes round the car
+        eye.Transform.LocalAngles = road + thrown with { X = thrown.X + nod } + new Vector3(-way.Y, turned, 0);
     }
 
     static Vector3 Waver(float time) => new(Waver(time, 0), Waver(time, 7.3f), Waver(time, 3.1f));

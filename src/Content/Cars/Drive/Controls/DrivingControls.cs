@@ -12,7 +12,7 @@ public sealed class DrivingControls : Element
     {
         { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Handbrake", Key.Space }, { "Nitro", Key.LeftShift },
         { "Gears by hand", Key.E, Key.Q },
-        { "Back on its wheels, or on the road", Key.R }, { "Mend an engine that smokes", Key.F }, { "Another view", Key.C }, { "Lights", Key.L }, { "Change diamonds for money", Key.B },
+        { "Back on its wheels, or on the road", Key.R }, { "Mend an engine that smokes", Key.F }, { "Another view", Key.C }, { "Look around", "Mouse" }, { "Lights", Key.L }, { "Change diamonds for money", Key.B },
         { "In a run: help for a diamond", Key.V }, { "In a run: begin anew, or leave", Key.X },
     };
 
@@ -39,6 +39,7 @@ public sealed class DrivingControls : Element
         (steering.nosPivot, steering.steeringWheelController) = (nitro, wheel);
         Add(steering);
         this.Fill();
+        arrows.Add(new FreesMouse());
         arrows.Add(Button("Left", "left", 132, Key.A, left).BottomLeft(20, 12), Button("Right", "right", 132, Key.D, right).BottomLeft(176, 12));
         turned.Add(new Element("Hub") { new Icon("steering", WheelSize, Palette.Pure.Fade(0.8f)) { wheel }.Centre() }.Sized(WheelSize).BottomLeft(0, -20));
         tilted.Add(new AccelerometerInputSetter());
