@@ -64,6 +64,7 @@ public sealed class RunGates : DrivePart
     }
 
     const float Corner = 25, Sharp = 50;                        // metres in which it turns by so many degrees
+    const float Begun = 0.3f;                                   // share of those with which one is in it
 
     /// <summary>The next sharp corner of the course: degrees by which it turns, to the right, and metres up to there.</summary>
     public (float Turn, float Away)? CornerAhead(Vector3 place, float facing, float sight)
@@ -71,14 +72,25 @@ public sealed class RunGates : DrivePart
         if (LegAt(place, facing) is not int leg) return null;
         float away = Vector3.Distance(place, Way[leg]);
         // While he is in it, it is still this one that counts.
-        if (Angles.Between(facing, HeadingBehind(leg, away)) is var rest && MathF.Abs(rest) > Sharp) return (rest, 0);
+        if (Angles.Between(facing, HeadingBehind(leg, away)) is var rest && MathF.Abs(rest) > Sharp) return (rest, UpToBend(leg, away, facing, rest));
         for (; leg < Way.Count - 1 && away < sight; leg++)
         {
             float turn = Angles.Between(Angles.Heading(Way[leg] - Way[leg - 1]), HeadingBehind(leg, 0));
-            if (MathF.Abs(turn) > Sharp) return (turn, away);
+            if (MathF.Abs(turn) > Sharp) return (turn, UpToBend(leg, away, Angles.Heading(Way[leg] - Way[leg - 1]), turn));
             away += Vector3.Distance(Way[leg], Way[leg + 1]);
         }
         return null;
+    }
+
+    /// <summary>Metres up to where it really turns off: whoever turned at the first word met the house before the corner.</summary>
+    /// <param name="leg">On which he is, or will be after so many metres.</param>
+    float UpToBend(int leg, float away, float heading, float turn)
+    {
+        if (IsRound(leg)) return 0;
+        for (; leg < Way.Count - 1 && !IsRound(leg + 1); leg++) away += Vector3.Distance(Way[leg], Way[leg + 1]);
+        return away;
+
+        bool IsRound(int leg) => Angles.Between(heading, Angles.Heading(Way[leg] - Way[leg - 1])) / turn > Begun;
     }
 
     /// <summary>Where the course leads as far on as a corner is long, some of which lies before this point of it.</summary>

@@ -7,7 +7,7 @@ sealed class CornerSign : Row
 {
     const float Early = 3.5f, Least = 40, Nearest = 5;              // seconds at his speed, and metres
     const float Taken = 16, Brakes = 7;     // metres per second in the corner, and lost per second before it
-    const float LooksEvery = 0.1f, Reaction = 1;            // seconds
+    const float LooksEvery = 0.1f, Reaction = 1.4f;            // seconds
     const float Elsewhere = 30;                // degrees from which on the arrow to the next boxes points to a side
 
     static readonly Skin brake = Skin.Glass with { Face = Palette.Red };
