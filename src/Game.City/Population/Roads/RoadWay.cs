@@ -57,6 +57,16 @@ public sealed class RoadWay
         return nearest;
     }
 
+    /// <summary>Metres along it from here to his goal. Nothing if no road leads there.</summary>
+    public float? Rest(Vector3 here, Vector3 goal)
+    {
+        if (corners.Count == 0) return null;
+        var (leg, last) = On(here, goal);
+        float rest = Vector3.Distance(here, last);
+        for (; leg < corners.Count; leg++) rest += Vector3.Distance(last, last = At(leg + 1, goal));
+        return rest;
+    }
+
     /// <summary>
     /// The next crossing where he turns off: degrees by which he does, to the right, metres up to it, and where the street behind it leads. Where
     /// a street only bends he has no choice, nor does he turn off to a goal beside it.

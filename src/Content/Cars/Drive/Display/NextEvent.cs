@@ -16,7 +16,7 @@ sealed class NextEvent : Row
     const float YardsPerMetre = 1.0936f;
     const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
     const float TurnsNow = 50, There = 10;  // degrees by which the way leads aside from where he looks, and metres from its end at which that means nothing
-    const float Passed = 50;                // metres that one has gone away again from what was shown, until something else may be
+    const float Passed = 50, Strays = 150;  // metres that one has gone away again from boxes, or an event, that was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float GoingBack = 120;            // the same against the clock
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
@@ -86,7 +86,7 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform)) return;
+        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform, Strays)) return;
         next = null;
         float nearest = float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
@@ -104,11 +104,11 @@ sealed class NextEvent : Row
     static bool CanPay(EventProperties it) => it.loseCash <= Saved.Int(SavedKeys.Cash);
 
     /// <summary>Whoever turns round, or drives round a house, isn't sent elsewhere halfway.</summary>
-    bool IsWanted(Transform goal)
+    bool IsWanted(Transform goal, float strays)
     {
         float away = Away(goal);
         nearestYet = MathF.Min(nearestYet, away);
-        return away < nearestYet + Passed + turns;
+        return away < nearestYet + strays + turns;
     }
 
     void LeadTo(Transform? goal) => (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
@@ -140,7 +140,7 @@ sealed class NextEvent : Row
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
         var nearest = boxes.MinBy(static item => Effort(item.Transform, GoingBack));
-        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform)
+        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform, Passed)
             && (Away(box.Transform) < Passed || Effort(nearest!.Transform, GoingBack) > Effort(box.Transform, GoingBack) / 2)) return;
         box = nearest;
         LeadTo(box?.Transform);
@@ -179,15 +179,22 @@ sealed class NextEvent : Row
         if (isThere || Goal is not { } goal) return;
         var here = TheManager.carObject.Transform.Position;
         var street = LeadsAlongStreets && MiniMap.Instance is { } map ? LeadsToMark ? MapWay.ToOwnMark(map) : MapWay.ToQuest(map) : null;
-        way.Write($"{Far(Away(goal)):0}{Unit}");
+        // By the road, or the next turn would seem to lie behind his goal. Gates have a course of their own.
+        way.Write($"{Far(MathF.Max(Away(goal), menu.Run.IsInEvent ? 0 : street?.Rest(here) ?? 0)):0}{Unit}");
+        float turnsTo = 0;
         // In a run signs beside the road tell of corners.
         if (street == null || menu.Run.IsInEvent || Away(goal) < There) turn.Value = "";
         else if (street.LeadsBack(here)) turn.Value = "Turn round";
         // In the crossing itself the next turn is the one after that, and would send him straight on.
         else if (street.Aside(here) is var aside && MathF.Abs(aside) > TurnsNow) turn.Value = aside < 0 ? "Turn left" : "Turn right";
-        else if (street.NextTurn(here) is var (degrees, away, _) && away < Soon) turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(away):0}{Unit}");
+        else if (street.NextTurn(here) is var (degrees, away, _) && away < Soon)
+        {
+            turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(away):0}{Unit}");
+            turnsTo = degrees;
+        }
         else turn.Value = "";
         var towards = street?.Sign(here) ?? goal.Position;
-        arrow.Angle = Angles.Heading(towards - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
+        float aim = Angles.Between(TheManager.mainGamePlayCam.Transform.Angles.Y, Angles.Heading(towards - here));
+        arrow.Angle = aim * turnsTo < 0 ? 0 : aim;          // a street that bends to the left before he turns right leads straight on
     }
 }

@@ -50,6 +50,7 @@ sealed class MapWay(Colour colour, float wide)
     /// <summary>Where the line on the map goes on from here, and the next turn there: to the right above 0, and metres up to it.</summary>
     public Vector3? Street(Vector3 here) => road.Ahead(here, end, Ahead);
     public (float Turn, float Away, float Heading)? NextTurn(Vector3 here) => road.NextTurn(here);
+    public float? Rest(Vector3 here) => road.Rest(here, end);
 
     public Vector3? Sign(Vector3 here)
         => !LeadsBack(here) && NextTurn(here) is (_, < Early, var heading) ? here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Ahead
