@@ -547,6 +547,46 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal(("Smash:  0", Palette.Alarm, 600), (Drive.StreetShow.smashPointLabel.Value, Drive.StreetShow.smashPointLabel.Ink, Drive.StreetShow.smashPoints));
     }
 
+    /// <summary>The engine of whoever smashed all that he was paid for smoked in the middle of the event.</summary>
+    [Fact]
+    public void BoxesLeaveNoDent()
+    {
+        Offer(EventTypes.StreetShow, "Port5");
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        for (int i = 0; i < 5; i++) play.World.Add(RooftopRedline.Content.CourseKit.Build(new() { Piece = "box_point", At = new(0, 201, i * 12), Scale = 1 }));
+        TheManager.carObject.Transform.Place(new(0, 201.1f, -20), Quaternion.Identity);
+        TheManager.carObject.Get<Body>().Velocity = new(0, 0, 25);
+        float before = TheManager.kerv_controller.Damage;
+        play.Hold(Key.W);
+        play.Advance(4);
+        Assert.Equal((5 * 300, before), (Drive.StreetShow.smashPoints, TheManager.kerv_controller.Damage));
+    }
+
+    /// <summary>The card of what he had just won lay over the road again. Who wants more comes back.</summary>
+    [Fact]
+    public void WhoeverHasWonSeesTheRoadUntilHeComesBack()
+    {
+        var (other, car) = (play.FindAll<EventProperties>().First(static it => it.eventNo == "Port2").Transform, TheManager.carObject.Transform);
+        var (at, turned) = (other.Position + Vector3.UnitY * 0.2f, other.Rotation);
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        Drive.Result.FinishedEvent();
+        play.Advance(0.3f);
+        play.AdvanceUntil(() => Drive.Result.continueButtonWidgetObject.IsShown, atMost: 5);
+        car.Place(at, turned);
+        play.Tap(Key.Enter);
+        play.Advance(1.5f);
+        Drive.Leagues.DisableNextLeagueParent();
+        play.Advance(4);
+        Assert.Equal((true, false), (Drive.Hud.gamePlayParent.IsShown, Drive.Offer.eventTriggerParent.IsShown));
+        Assert.InRange(Vector3.Distance(at, car.Position), 0, 8);
+        car.Position -= car.Forward * 20;
+        play.Advance(0.5f);
+        car.Place(at, turned);
+        play.AdvanceUntil(() => Drive.Offer.eventTriggerParent.IsShown, atMost: 2);
+    }
+
     [Theory]
     [InlineData(25, 0, false), InlineData(40, 0, true), InlineData(75, 1, false)]
     public void ASpeedCameraJudgesOnce(float speed, int wins, bool isTooSlow)

@@ -126,6 +126,7 @@ public sealed partial class RoadCar : Component
     const float Graze = 1;                  // metres per second by which it may change the car's way in a step
     const float Wrecks = 90;                // the same, in all
     const float JoltFades = 25;             // per second
+    const float Light = 5;                  // kilograms
 
     /// <summary>From 0 to 1. A battered car pulls a little less.</summary>
     public float Damage { get; private set; }
@@ -133,8 +134,11 @@ public sealed partial class RoadCar : Component
     /// <summary>Metres per second by which something has just thrown it off its way. It fades within a moment.</summary>
     public float Jolt { get; private set; }
 
-    protected override void ContactBegan(Contact contact) => isTouched = true;
-    protected override void ContactStayed(Contact contact) => isTouched = true;
+    protected override void ContactBegan(Contact contact) => isTouched |= IsHard(contact);
+    protected override void ContactStayed(Contact contact) => isTouched |= IsHard(contact);
+
+    /// <summary>The boards of a box hurt nobody: it holds the car back, and is there to be smashed.</summary>
+    static bool IsHard(Contact contact) => contact.Body is not { Mass: < Light };
 
     /// <summary>By what it did to the car's way: a lamp that gives way hits hard, too, but the car drives on as if nothing had been there.</summary>
     void FeelBlows()

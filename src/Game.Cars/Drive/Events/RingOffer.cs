@@ -21,6 +21,7 @@ public sealed class RingOffer : DrivePart
 
     bool isPassing;                                                         // he has left the ring, and may still read
     double opensAt, openedAt;
+    Vector3? wonAt;                                                         // where he stands since then
 
     /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
     public string? WhyNot
@@ -33,11 +34,12 @@ public sealed class RingOffer : DrivePart
         }
     }
 
-    /// <summary>A run is over, and he may stand in its ring again.</summary>
-    internal void Rest() => opensAt = Clock.GameTime + AfterResult;
+    /// <summary>A run is over, and he may stand in its ring again. Whoever has won has the road before him, and comes back if he wants more.</summary>
+    internal void Rest(bool hasWon) => (opensAt, wonAt) = (Clock.GameTime + AfterResult, hasWon ? Car.Position : null);
 
     public void ActivateEventTriggerParent()
     {
+        if (wonAt != null) return;
         if (Clock.GameTime < opensAt)
         {
             CancelCalls(ActivateEventTriggerParent);
@@ -72,6 +74,7 @@ public sealed class RingOffer : DrivePart
     /// <summary>Nobody starts the ring that he has left behind, or that lies farther off than another one.</summary>
     protected override void Frame()
     {
+        if (wonAt is { } place && Vector3.Distance(place, Car.Position) > InItsLight) wonAt = null;
         if (!isPassing || !Drive.eventProperties.IsAlive) return;
         float away = Away(Drive.eventProperties), left = MathF.Min(InItsLight * InItsLight, away);
         if (away > Gone * Gone)

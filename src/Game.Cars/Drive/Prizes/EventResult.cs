@@ -131,7 +131,7 @@ public sealed class EventResult : DrivePart
         if (nextLeagueIcon.IsAlive) nextLeagueIcon.Object.Destroy();
         Drive.Start.openMarketButton.IsUsable = true;
         Drive.Wallet.UpdateTopBar();
-        ReturnToFreeDrive();
+        ReturnToFreeDrive(hasWon: true);
     }
 
     /// <summary>The same event again, for the same stake.</summary>
@@ -176,7 +176,7 @@ public sealed class EventResult : DrivePart
         Drive.Run.Abandon();
         Drive.Run.ShowCity();
         TheManager.dontApplyDownforce = false;
-        ReturnToFreeDrive();
+        ReturnToFreeDrive(hasWon: false);
         Drive.Start.leaveEventButton.IsShown = false;
     }
 
@@ -190,10 +190,9 @@ public sealed class EventResult : DrivePart
         finishedParent.IsShown = failedpanel.IsShown = finishPanel.IsShown = false;
     }
 
-    void ReturnToFreeDrive()
+    void ReturnToFreeDrive(bool hasWon)
     {
         Drive.Offer.eventMenu = Drive.Offer.zeroLose = false;
-        Drive.Offer.Rest();
         kervController.IsOn = true;
         TheManager.EnableCarSounds(true);
         LeaveEndScreen();
@@ -206,6 +205,7 @@ public sealed class EventResult : DrivePart
         Drive.Run.ClearCourse();
         Drive.Rescue.FaceTheRoad(Drive.eventProperties is { eventType: EventTypes.Parkour } run ? Drive.Offer.NextParkour(after: run.eventNo)?.Transform : null);
         Drive.Rescue.MakeRoom(Car.Position);    // the traffic is back where it was, and somebody may have stood here
+        Drive.Offer.Rest(hasWon);
         Drive.SpeedCameras.Sleep();
         Drive.Pause.ShowPauseOf(anEvent: false);
         Drive.Controls.ResetCarInputs();
