@@ -3,9 +3,9 @@ namespace Game.Cars;
 /// <summary>Whether somebody only drives round and round. Who turns the other way, as in an eight, begins anew.</summary>
 sealed class Circling
 {
-    const float Soon = 230, Enough = 360;   // degrees to one side,
+    const float Soon = 200, Enough = 360;   // degrees to one side,
     const float Forgotten = 1.5f;           // less those for each metre: a road may turn for ever
-    const float TurnsBack = 70;             // degrees to the other side
+    const float TurnsBack = 70, Obeys = 10; // degrees to the other side, until he may begin anew and has understood
     const float Slowest = 3;                // metres per second, below which nobody can tell where he drives
 
     float? heading;
@@ -13,8 +13,8 @@ sealed class Circling
 
     public bool IsOn => MathF.Abs(turned) > Enough;
 
-    /// <summary>Time to turn the other way.</summary>
-    public bool IsNear => MathF.Abs(turned) > Soon;
+    /// <summary>Time to turn the other way, which he doesn't do yet.</summary>
+    public bool IsNear => MathF.Abs(turned) > Soon && back < Obeys;
 
     public void Begin() => (heading, turned, back) = (null, 0, 0);
 

@@ -21,8 +21,8 @@ public sealed class DriveScores : DrivePart
     /// <summary>Put back on its wheels, or carried to the road, and not landed since: no jump counts.</summary>
     public bool resetingCar, restartingCar;
 
-    /// <summary>Soon he will have driven once round.</summary>
-    public bool IsNearlyRound => circling.IsNear && driftActivated;
+    /// <summary>Soon he will have driven once round, or has already.</summary>
+    public bool HasToTurnBack => circling.IsNear && (driftActivated || wrongWay);
 
     internal const string Jump = "jump", Drift = "drift";
     const float DriftRests = 1;             // seconds without sliding that end a drift

@@ -54,7 +54,7 @@ sealed class DriftBoard : RunBoard
         bool isEnough = menu.DriftExtreme.currentDriftPoints + menu.Scores.scoreToShow >= menu.Run.requiredPointsToComplete;
         endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }
             && menu.Scores.scoreToShow > 0 && (isEnough || clock.time < LastCall);
-        turnBack.IsShown = !endIt.IsShown && (menu.Scores.wrongWay || menu.Scores.IsNearlyRound);       // nobody can do both
+        turnBack.IsShown = !endIt.IsShown && menu.Scores.HasToTurnBack;       // nobody can do both
         if (menu.Scores.HasLostDrift) lostUntil = Clock.GameTime + Reads;
         lost.IsShown = Clock.GameTime < lostUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown;
     }
