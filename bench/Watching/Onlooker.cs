@@ -37,6 +37,7 @@ sealed class Onlooker
     string cause = "";                      // what is in the way, or nothing if he is beside the picture
     (Quaternion Rotation, Quaternion Look, Vector3 Place)? before;
     Vector3 place;                          // of whom one plays
+    bool isInHole;                          // he is only seen through one in a wall
     Vector3? way;                           // of the eye, from the last picture but one to the last
 
     public Onlooker(PlaySession play, Action<string>? tell, string? album = null)
@@ -105,7 +106,7 @@ sealed class Onlooker
         FindFurniture();
         Feel(isTurned);
         all++;
-        cause = "";
+        (cause, isInHole) = ("", false);
         bool isUnseen = IsHidden(whom, points, alsoBeside: true), isHidden = isUnseen && IsHidden(whom, points, !LooksPastHimself), isFull = !isHidden && IsFull(whom, points);
         if (isUnseen) unseen++;
         if (Eye.Opened.Count > 0) open++;
@@ -150,16 +151,33 @@ sealed class Onlooker
             if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f } && alsoBeside) continue;
             if (Meets(from, place - from, Vector3.Distance(from, place), own, whom)) continue;
             float share = play.World.Graphics.FreeShare(place, from, sunk: 0.3f);
-            if (share == 1 || IsOpen(Vector3.Lerp(place, from, share), whom)) seen++;
-            else cause = "something drawn";
+            if (share == 1 || IsOpen(Vector3.Lerp(place, from, share), whom) || FindHouse(place, from) is var (name, house) && Eye.Opened.Contains(house)) seen++;
+            else cause = name;
         }
         return seen * 2 < points.Length;
     }
 
+    /// <summary>What one sees first on a way. Porches and signs belong to houses, too.</summary>
+    (string Name, int House) FindHouse(Vector3 from, Vector3 to)
+    {
+        const float near = 12;              // metres
+        var touch = new MeshTouch(from, to);
+        var (first, found) = (1f, ("something drawn", 0));
+        foreach (var block in play.World.Graphics.Still.Near(to, near))
+            foreach (ref readonly var ball in block.HousesAlong(from, to))
+            {
+                ref readonly var piece = ref block.Pieces[ball.Piece];
+                touch.Feel(piece.Mesh, piece.Place);
+                if (touch.Share < first) (first, found) = (touch.Share, (piece.Mesh.Name, piece.House));
+            }
+        return found;
+    }
+
     bool IsFull(Transform whom, Vector3[] points)
     {
+        const float half = 0.5f, beforeHim = 0.9f;          // shares of the way to him
         if (IsInVehicle()) return true;
-        float near = Vector3.Distance(Eye.Transform.Position, whom.ToWorld(points.Aggregate(Vector3.Add) / points.Length)) / 2;
+        float near = Vector3.Distance(Eye.Transform.Position, whom.ToWorld(points.Aggregate(Vector3.Add) / points.Length)) * (isInHole ? beforeHim : half);
         int full = 0;
         for (int x = 0; x < Columns; x++)
             for (int y = 0; y < Rows; y++)
@@ -186,8 +204,10 @@ sealed class Onlooker
     bool IsOpen(Vector3 wall, Transform? whom = null)
     {
         const float eaves = 0.6f;           // metres
-        return (Eye.Opened.Count > 0 || whom != null && Eye.Carrier != null) && play.World.Graphics.HouseAt(wall, eaves) is { } house
-            && (Eye.Opened.Contains(house.Number) || whom != null && house.Number == Eye.Carrier && wall.Y > MathF.Max(whom.Position.Y, Eye.CarrierRidge));
+        if (Eye.Opened.Count == 0 && (whom == null || Eye.Carrier == null) || play.World.Graphics.HouseAt(wall, eaves) is not { } house) return false;
+        if (Eye.Opened.Contains(house.Number)) return true;
+        if (whom == null || house.Number != Eye.Carrier || wall.Y <= MathF.Max(whom.Position.Y, Eye.CarrierRidge)) return false;
+        return isInHole = true;
     }
 
     static bool IsBreached(Vector3 wall) => Eye.Breach is { } plane && Plane.DotCoordinate(plane, wall) < 0;

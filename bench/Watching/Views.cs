@@ -33,6 +33,7 @@ static class Views
             ("on foot, in fountains", LookAtFountains),
             .. Ways.All,
             .. TightPlaces.All,
+            .. Mishaps.All,
             .. Wanderers.All,
             .. Arenas.All.Select(static arena => (arena.Name, (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtArena(play, onlooker, arena.Name)))),
             .. Arenas.All.Select(static arena => ($"{arena.Name}, aiming at its walls", (Action<PlaySession, Onlooker>)((play, onlooker) =>

@@ -7,6 +7,9 @@ public readonly record struct StillHouse(int Number, Vector3 Middle, Vector3 Hal
     /// <summary>How high its roof leans up, if it does. What stands higher on it than whoever is there may be a parapet, but not this.</summary>
     public float Ridge { get; init; } = float.NegativeInfinity;
 
+    /// <summary>Its porches and signs hide somebody as well as its walls, and can't give way alone.</summary>
+    public bool IsOnePiece { get; init; }
+
     /// <summary>Metres from its surface; below 0 within.</summary>
     public float DistanceTo(Vector3 place)
     {

@@ -316,6 +316,9 @@ public sealed partial class CameraCollision : Component
         // beside it may be higher. But so may a tower on whose terrace he stands.
         else house = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below)
             ?? graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof);
+        // Whoever falls past its awnings, balconies or porch isn't on it.
+        if (PlayerManager.Instance is { AnimationController.Now: InAir } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
+            && passed.DistanceTo(hero.Position) > 0) house = null;
         held = house?.Number ?? 0;
         (ridge, parapet) = (house?.Ridge + EyeRadius ?? float.NegativeInfinity, hero.Position.Y + chest);
     }
