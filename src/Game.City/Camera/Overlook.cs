@@ -120,7 +120,10 @@ sealed class Overlook
         const float opposite = 0.3f, over = 3, there = 0.95f, tight = 1.6f;         // the first and the third are cosines
         float near = Vector3.Dot(way, to), lift = MathF.Max(0, opposite - near) * over;
         if (near < there && reach < place.Tight && place.IsOpenAbove) lift = MathF.Max(lift, (1 - reach / place.Tight) * over);
-        to = (to + Vector3.UnitY * lift).Normalized;
+        // Below a pier or a ceiling the way leads round him, or it would go through his head.
+        var past = Vector3.UnitY;
+        if (lift > 0 && !place.IsOpenAbove && Vector3.Cross(Vector3.UnitY, way) is var side) past = Vector3.Dot(side, place.Ahead) > 0 ? -side : side;
+        to = (to + past * lift).Normalized;
         // Below an awning his hair would fill the picture for seconds.
         bool isTight = reach < place.Tight * tight;
         float angle = Angles.Between(way, to), patience = isTight ? 1 : Math.Clamp(1.2f - behind / Waits, 0.45f, 1);
