@@ -8,6 +8,7 @@ sealed class InTheWay
     const float Reach = 1.3f, Wide = 0.45f;             // metres from the eye towards the hero
     const float Share = 0.5f;                           // of that way: who is nearer to him than to the eye may be his enemy
     const float Before = 0.8f, Slim = 0.1f;             // share of the way to a vehicle, and metres beside it, in which somebody covers that
+    const float Shoulder = 0.25f;                       // the same for people, who would hide half of him
     const float Skin = 0.35f;                           // metres around the hero: what is nearer touches him
     const float Veil = 0.15f, Foe = 0.5f;               // opacity of whoever does, and of whoever fights him there
     const float Breadth = 0.8f;                         // metres beside the way in which what opens may reach before him, with its arms
@@ -25,8 +26,8 @@ sealed class InTheWay
         var (way, body) = (whom.Head - eye.Position, whom.Middle - eye.Position);
         var (toHead, toBody) = whom.IsHero ? (Short(way), Short(body)) : (way * Before, body * Before);
         float person = whom.IsHero ? Veil : Glass;          // nobody fights a car at arm's length
-        Fade(eye, toHead, Slim, own, People, person);
-        Fade(eye, toBody, Slim, own, People, person);
+        Fade(eye, toHead, Shoulder, own, People, person);
+        Fade(eye, toBody, Shoulder, own, People, person);
 
         FadeSitters(eye, whom);
         if (whom.IsHero) Fade(eye, toBody, Breadth, own, Things, Glass, opensOnly: true);
@@ -37,8 +38,17 @@ sealed class InTheWay
             Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, whom.IsHero ? Things : Things | People, Glass, boarded);
         Fade(eye, toHead, Slim, own, Things, Glass, boarded);
         Fade(eye, toBody, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
+        if (whom.IsHero && ride is { LeftBehind: { } left }) FadeDriverless(eye, left);
         Fade(eye, way.Normalized * Within, Within, own, Things, Mist);
         Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People | Things, 0, boarded);     // a driver's face would fill the picture
+    }
+
+    /// <summary>A helicopter that flies on beside whoever has jumped out of it would fill the picture.</summary>
+    void FadeDriverless(Transform eye, DrivableVehicle vehicle)
+    {
+        const float slow = 2, filling = 0.5f;               // metres per second; of its length by the way to it
+        var way = vehicle.Transform.Position - eye.Position;
+        if (vehicle.MainRigidbody.Velocity.Length() > slow && vehicle.VehicleSpecificPrefab?.MaxLength > way.Length() * filling && Vector3.Dot(way, eye.Forward) > 0) Fade(vehicle.Object, Glass);
     }
 
     static Vector3 Short(Vector3 way) => way * MathF.Max(0, 1 - Safe.Divide(Skin, way.Length()));
