@@ -421,15 +421,17 @@ public sealed class RoofTests
     }
 
     /// <summary>The word at the edge names the key. He may still push on with which he came there.</summary>
-    [Theory, InlineData(0), InlineData(1)]
-    public void OneKeyLetsHimDownFromARoof(float parapet)
+    [Theory, InlineData(0, 0, 0), InlineData(1, 0, 0), InlineData(0, 1.3f, 40)]
+    public void OneKeyLetsHimDownFromARoof(float parapet, float eaves, float heading)
     {
         const float roof = 16;
-        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.85f), new(30, parapet + 0.01f, 0.3f))]);
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.85f), new(30, parapet + 0.01f, 0.3f)), Block(new(0, roof - 0.29f, 0), new(30, 0.3f, 16 + 2 * eaves))]);
         var (play, place, moves) = (stage.Play, stage.Hero.Transform, stage.Hero.Get<AnimationController>());
         play.Advance(0.5f);
         moves.useSuperheroLandings = false;
         stage.Player.UpdateOnFallImpact();
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
         play.Hold(Key.W);
         play.AdvanceUntil(() => play.World.Find("Over")?.IsActive == true, atMost: 5);
         play.Hold(Key.C);

@@ -5,6 +5,7 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
 {
     const float Below = 3.1f;               // metres from the edge to his soles: nearer to it he would climb back
     const float Nearest = 0.9f, Farthest = 2.1f, Step = 0.4f;           // metres before him: eaves stand out, parapets are thick
+    const float Behind = 1.8f, Slant = 0.5f;            // metres from where he stands back to the wall, below eaves at a slant; cosine
 
     bool stillPressed, isPossible;
     double looked = double.NegativeInfinity;
@@ -42,7 +43,8 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
             past = ahead * away;
             var beyond = from + past;
             if (Queries.Sweep(beyond, Hero.Hurdles.Slim, -Vector3.UnitY, 1 + Below, out _, Layers.Road, Body, withTriggers: false)) continue;
-            if (Hero.Wall.Sensors?.FindHold(beyond - Vector3.UnitY * (1 + Below), -ahead, away + 1) is not { } found || !Hero.IsClimbAngle(found.Normal)) return false;
+            if (Hero.Wall.Sensors?.FindHold(beyond - Vector3.UnitY * (1 + Below), -ahead, away + Behind) is not { } found
+                || !Hero.IsClimbAngle(found.Normal) || Vector3.Dot(ahead, found.Normal) < Slant) return false;
             wall = found;
             return true;
         }
