@@ -861,8 +861,14 @@ public sealed class EventRulesTests : IDisposable
     {
         var car = TheManager.carObject.Transform;
         Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
+        var taxi = play.World.Add(new SceneObject("Taxi", car.Position + car.Forward * 28 + car.Right * 2 + Vector3.UnitY, layer: Layers.BigDynamic)
+        {
+            new Body { Mass = 1200 }, new BoxCollider(2, 1.4f, 4),
+        });
+        play.Advance(0.1f);
         Drive.SpeedCameras.speedCameraRot = car.Rotation;
         Drive.SpeedCameras.SpeedCamera();
+        Assert.False(taxi.IsAlive && taxi.IsOn);
         TheManager.carObject.Get<Body>().Velocity = car.Forward * 28;
         play.Advance(0.5f);
         var from = car.Position;

@@ -120,6 +120,8 @@ public sealed class SpeedCameras : DrivePart
         Drive.Hud.gamePlayParent.IsShown = false;
         TurnCameraRound();
         Drive.Controls.ResetCarInputs();
+        // While he looks back at himself, nobody drives into the way of his first second.
+        foreach (float ahead in (ReadOnlySpan<float>)[10, 28]) Drive.Rescue.MakeRoom(Car.Position + Car.Forward * ahead);
         Saved.Add(SavedKeys.TotalWin, 1);
         camera.Object.Destroy();
     }
