@@ -208,6 +208,26 @@ public sealed class RaceTests
         Assert.InRange(car.GetCurrentKPH(), least, most);
     }
 
+    /// <summary>All the way round inside of the hairpin he kept 38 and more, and passed two rivals who braked for it.</summary>
+    [Fact]
+    public void TheWholeWayRoundOverTheGrassIsSlowerThanTheRoad()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Hold(Key.W);
+        play.Advance(11.5f);
+        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        float pace = 22, at = 750;
+        for (int i = 0; i < 30; i++)
+        {
+            var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
+            car.Transform.Place((place + new Vector3(way.Z, 0, -way.X) * -10) with { Y = car.Transform.Position.Y }, Rotations.Looking(way.Level)!.Value);
+            car.Object.Get<Body>().Velocity = way * pace;
+            play.Advance(0.1f);
+            at += (pace = car.Object.Get<Body>().Velocity.Length()) * 0.1f;
+        }
+        Assert.InRange(pace * 3.6f, 15, 32);
+    }
+
     /// <summary>With the gas down one used to go on beside the track at 110. It is no stop either: from there everybody gets away.</summary>
     [Theory]
     [InlineData(450, 10), InlineData(1650, 13)]

@@ -8,7 +8,7 @@ public sealed class TrackLimits : Component
 {
     public float SoftDrag = 0.012f;         // metres per second squared lost in deep sand, by the square of what is above `FreeSpeed`,
     public float SunkDrag = 0.135f;         // and by the time that tyres have sunk in: a wheel on the grass is forgiven, a short cut isn't
-    public float CutDrag = 2;               // share of the speed lost per second for each metre by which one of the way is shorter there
+    public float CutDrag = 2, LongCutDrag = 5;           // share of the speed lost per second for each metre by which one of the way is shorter there, at first and sunk in
     public float TouchDrag = 0.06f, LeaningDrag = 0.7f;         // the same share along a rail, at first and after a while
     public float FreeSpeed = 9, CutSpeed = 4;           // metres per second that are left, so that everybody gets away from there
 
@@ -35,7 +35,7 @@ public sealed class TrackLimits : Component
         if (scrapes && Clock.GameTime > lastTouch + NewTouch) firstTouch = Clock.GameTime;
         if (scrapes) lastTouch = Clock.GameTime;
         bool isSoft = car.OnGround && car.Softness > 0 && Clock.GameTime > firstTouch + Forgiven;
-        if (isSoft) lost = car.Softness * Blend.Linear(SoftDrag, SunkDrag, sunk * sunk * sunk) * over * over + Saved() * CutDrag * MathF.Max(0, speed - CutSpeed);
+        if (isSoft) lost = car.Softness * Blend.Linear(SoftDrag, SunkDrag, sunk * sunk * sunk) * over * over + Saved() * Blend.Linear(CutDrag, LongCutDrag, MathF.Pow(sunk, 5)) * MathF.Max(0, speed - CutSpeed);
         sunk = Blend.Towards(sunk, isSoft ? 1 : 0, Clock.StepLength / (isSoft ? Sinks : Forgotten));
         if (scrapes) lost += over * Blend.Linear(TouchDrag, LeaningDrag, leaning * leaning);
         leaning = Blend.Towards(leaning, scrapes ? 1 : 0, Clock.StepLength / (scrapes ? Leans : Forgotten));
