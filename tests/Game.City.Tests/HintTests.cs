@@ -35,7 +35,7 @@ public sealed class HintTests
             stage.Play.Advance(0.5f);
             stage.Player.OnHit(DamageType.MeleeHit, stage.Play.Find<BaseStatusNPC>(), 1, default, default, 0);
         }, static stage => stage.Player.WeaponController.CurrentWeapon!.lastAttackTime > 0),
-        ["Wall"] = new("Let go of the wall", Key.C, static stage =>
+        ["Wall"] = new("Let go", Key.C, static stage =>
         {
             stage.Play.Hold(Key.W);
             stage.Play.AdvanceUntil(() => Moves.IsWallClimbing, atMost: 4);
@@ -192,6 +192,38 @@ public sealed class HintTests
             Assert.Null(Said(stage.Play, "Over the edge"));
         }
         Assert.False(PlayerInteractionsManager.Instance.inVehicle);
+    }
+
+    /// <summary>Whoever did what the word said was thrown forty metres on.</summary>
+    [Fact]
+    public void NobodyIsToldToGetOutInTheAir()
+    {
+        using var stage = new QuestStage(QuestStage.Quest("On foot", steps["On foot"].Task), things: static () => [HeroStage.NoStreets()]);
+        stage.TakeAll();
+        Drive<DrivableHelicopter>(Fleet.CeilingFan);
+        stage.Play.Advance(1);
+        Assert.Equal((Key.E, "Get out. The last steps are on foot"), Advice());
+        stage.Play.Advance(7);                      // its rotor turns
+        PlayerInteractionsManager.Instance.LastDrivableVehicle!.Transform.Position = new(4, 12, 0);
+        stage.Play.Advance(0.1f);
+        Assert.Equal((Key.None, "Land first. The last steps are on foot"), Advice());
+
+        static (Key, string?) Advice() => GameEventManager.Instance.MarkedQwest!.currentTask.Hint is var hint ? (hint.Key, hint.Words) : default;
+    }
+
+    /// <summary>Standing still in the water is what costs him his breath.</summary>
+    [Fact]
+    public void NobodyIsToldToStandStillInTheWater()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), new("Sea", position: new(0, 6, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
+        }]);
+        stage.Play.AdvanceUntil(() => stage.Player.IsSwiming, atMost: 4);
+        stage.Player.stats.stamina.SetAmount(-1000);
+        stage.Play.Advance(0.1f);
+        stage.Play.Tap(Key.R);
+        Assert.NotNull(Said(stage.Play, "Out of breath: out of the water first"));
     }
 
     static readonly Dictionary<string, (string Task, Key Key, Action<PlaySession> Arrange, Func<PlaySession, bool> IsKept)> steps = new()

@@ -19,7 +19,7 @@ sealed class HandsNews : Row
         Add(words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
-        Clicked = _ => Tell($"Out of breath: stand still for {Rest(PlayerManager.Instance)} s");
+        Clicked = _ => Tell($"Out of breath: {RestFor(PlayerManager.Instance.DefaulAnimationController.StaminaCost)}");
     }
 
     protected override void Started()
@@ -61,7 +61,13 @@ sealed class HandsNews : Row
     public static bool LacksBreathForTheLine(PlayerManager heroes)
         => heroes.DefaulAnimationController is { useRope: true } moves && heroes.Player.IsActive && heroes.Player.stats.stamina.Current < moves.StaminaCost;
 
-    static int Rest(PlayerManager heroes) => heroes.Player.RestFor(heroes.DefaulAnimationController.StaminaCost);
+    /// <summary>What he has to do before he has so much breath again. Nobody stands still in the water or in the air.</summary>
+    public static string RestFor(float breath)
+    {
+        var hero = PlayerManager.Instance.Player;
+        string rest = $"stand still for {hero.RestFor(breath)} s";
+        return hero.IsSwiming ? "out of the water first" : PlayerManager.Instance.AnimationController.AnimOnGround ? rest : $"land, and {rest}";
+    }
 
     /// <summary>What keeps him from drawing another weapon, if anything does.</summary>
     public static string? Obstacle(Player hero)

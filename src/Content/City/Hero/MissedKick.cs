@@ -13,7 +13,7 @@ sealed class MissedKick : Element
         this.Sized(1);
         Clicked = _ => news.Tell(kick switch
         {
-            { HasBreath: false } => $"No strength for a kick: stand still for {hero!.RestFor(kick.staminaForKick)} s",
+            { HasBreath: false } => $"No strength for a kick: {HandsNews.RestFor(kick.staminaForKick)}",
             { HasTarget: false } => "Nothing to kick: stand right before it",
             { HasRested: false } => "Not so soon after the last kick",
             _ => "Both feet on the ground for that kick",

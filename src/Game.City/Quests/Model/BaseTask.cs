@@ -98,6 +98,8 @@ public class BaseTask : IEvent
     /// <summary>Whoever is the car himself stands up.</summary>
     protected static Key WayOut => Riding.Player.IsTransformer ? Key.T : Key.E;
 
+    protected static bool Flies => Riding is { inVehicle: true, LastDrivableVehicle: DrivableHelicopter { IsGrounded: false } };
+
     protected static bool HeIsWithin(float reach, Vector3 place) => Vector3.Distance(Riding.GetPlayerPosition(), place) < reach;
 
     /// <summary>A key is named where it helps, not all the way there, nor on a roof above it.</summary>

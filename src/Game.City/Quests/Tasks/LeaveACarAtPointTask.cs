@@ -55,5 +55,5 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
     }
 
     /// <summary>He may still roll on, so he isn't told at the edge of what counts.</summary>
-    public override StepHint Hint => HeIsWithin(MathF.Max(PointRadius, Range / 2), PointPosition) ? new(WayOut, "Stop, and get out") : default;
+    public override StepHint Hint => HeIsWithin(MathF.Max(PointRadius, Range / 2), PointPosition) ? Flies ? new(Key.None, "Land, and get out") : new(WayOut, "Stop, and get out") : default;
 }

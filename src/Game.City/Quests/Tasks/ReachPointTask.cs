@@ -62,6 +62,7 @@ public class ReachPointTask : BaseTask
     }
 
     public override StepHint Hint => Riding.inVehicle
-        ? HeIsWithin(LastSteps, PointPosition) ? new(WayOut, "Get out. The last steps are on foot") : default
+        ? !HeIsWithin(LastSteps, PointPosition) ? default
+            : Flies ? new(Key.None, "Land first. The last steps are on foot") : new(WayOut, "Get out. The last steps are on foot")
         : HeIsWithin(LongWay, PointPosition) ? default : new(Key.M, "Map: a long way, and roofs are quick");
 }

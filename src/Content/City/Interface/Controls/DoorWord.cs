@@ -39,7 +39,7 @@ sealed class DoorWord : Element
         word.Alpha = 0;
         if (riding is not { GetInVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle } || Screen.Hand == Hand.Fingers) return;
         if (riding.Player is { MoveToCar: true } or { IsActive: false }) return;          // on his way, or he lies there
-        if (PlayerManager.Instance.AnimationController is { IsWallClimbing: true } or { IsRopeFlying: true }) return;         // the key does nothing up there
+        if (PlayerManager.Instance is { AnimationController.AnimOnGround: false, Player.IsSwiming: false }) return;         // in a leap, on a wall, over a bonnet
         if (World.Graphics.MainCamera is not { } camera) return;
         var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
         var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);

@@ -19,7 +19,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Cannon", "Fire", static () => Drives(VehicleType.Tank), static () => Drives(VehicleType.Tank) && Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Pedals", "Gas and brake", static () => Drives(VehicleType.Car), static () => Drives(VehicleType.Car) && Controls.GetAxis("Vertical") != 0, Key.W, Key.S) { IsUrgent = true },
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
-    new("LetGo", "Let go of the wall", static () => Moves.IsWallClimbing, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
+    new("LetGo", "Let go", static () => Moves.IsWallClimbing, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
     new("Fly", "Fly", static () => Moves is { UseSuperFly: true, AnimOnGround: false }, static () => Controls.GetButton("Fly"), Key.V),
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
@@ -33,7 +33,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     const float Arm = 3;                            // metres, with the step that he takes
     const double Lately = 3;                        // seconds
 
-    const float Short = 0.4f;                       // share of his breath
+    const float Short = 0.7f;                       // share of his breath
 
     static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
