@@ -259,6 +259,7 @@ public sealed class HeroRobotTests
         for (int i = 0; i < 20 && shop.CurrentSelectedItem!.GameItem.ID != OtherHeroes.Robot; i++) play.Tap(Key.Right);
         Assert.Equal(OtherHeroes.Robot, shop.CurrentSelectedItem!.GameItem.ID);
         play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Buy");
+        play.Advance(0.5f);                             // a double click would only buy
         play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Equip");
         play.Advance(5);
         Assert.Equal(240, StuffManager.ActivePowerUps.Single().RemainingDuration);

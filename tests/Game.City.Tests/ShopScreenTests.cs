@@ -119,6 +119,9 @@ public sealed class ShopScreenTests
         play.Advance(0.3f);
         play.Click(Buttons + "/Buy");                   // it works at once
         Assert.True(moves.useRope);
+        play.Click(Buttons + "/Equip");                 // a double click: another button stands there now
+        Assert.True(moves.useRope);
+        play.Advance(1);
         play.Click(Buttons + "/Equip");
         Assert.False(moves.useRope);
         play.Click(Buttons + "/Equip");

@@ -8,7 +8,7 @@ public sealed class ShopScreen : Panel
     public const float Sheet = 1181;
     public const float SecondPress = 0.7f;                  // seconds in which the key that has opened it, pressed again, turns no page
 
-    const float Again = 1;                                  // seconds in which a second press still means to buy
+    const float Again = 1, Double = 0.4f;                   // seconds in which a second press still means to buy, and in which it means nothing else
     const float DegreesPerUnit = 0.35f;                     // as the player drags what is on the stage
 
     readonly ShopLinks links;
@@ -18,7 +18,8 @@ public sealed class ShopScreen : Panel
     readonly Hints buys = new() { { Key.B, "Buy" } };
     readonly Element uses, outfit,
         till = new Row(8) { new Text("Change", TextStyle.Hint), new KeyCap(Key.X) }.Named("Till").Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X);
-    double keptUntil;
+    (ShopItem? Chosen, bool IsForSale) offered;
+    double boughtAt = double.NegativeInfinity;
     readonly Text wayToGarage = new("", TextStyle.Button);
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
         buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(),
@@ -151,20 +152,20 @@ public sealed class ShopScreen : Panel
         facts.WhereItWaits.IsShown = !links.ResetVehicleButton.IsShown;
         till.IsShown = PlayerInfoManager.Gems > 0;              // there is nothing else to change
         wayToGarage.Value = IsOnMap ? "On your map" : "Where is it?";
+        var offer = (Shop.CurrentSelectedItem, buys.IsShown);
+        if (offered == (offer.CurrentSelectedItem, true) && !buys.IsShown) boughtAt = Clock.RealTime;
+        offered = offer;
         if (Screen is { Focused: null, FocusByKeys: true }) GoOn();
     }
 
     /// <summary>What is bought can't be bought again, and its button has gone from under the keys.</summary>
     void GoOn()
-    {
-        keptUntil = Clock.RealTime + Again;
-        Screen.FocusOn(equip is { IsActive: true, CanBeUsed: true } ? equip : Shop.CurrentSelectedItem?.Back, byKeys: true);
-    }
+        => Screen.FocusOn(equip is { IsActive: true, CanBeUsed: true } ? equip : Shop.CurrentSelectedItem?.Back, byKeys: true);
 
-    /// <summary>Nobody takes off what he has bought a moment ago: he has pressed twice.</summary>
+    /// <summary>Its button has come up where he has just bought. Nobody takes off at once what he has paid for: he has pressed twice.</summary>
     void Equip()
     {
-        if (Clock.RealTime >= keptUntil || links.EquipButtonLabel.Value == Shop.ShopIcons.Equip) Shop.Equip();
+        if (Clock.RealTime >= boughtAt + (links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Double : Again)) Shop.Equip();
     }
 
     /// <summary>Arrow keys go on from there.</summary>
