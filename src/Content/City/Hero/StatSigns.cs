@@ -30,6 +30,7 @@ static class StatSigns
     {
         StatsList.Health or StatsList.Stamina => $"{value:0}",
         StatsList.HealthRegeneration => $"{value:0.##}",
+        StatsList.DrivingMaxSpeed => $"{value * CityCars.Notary.MaxSpeed:0} km/h",          // of a car as there are many
         StatsList.ScatterBullets => $"{(2 - value) * 100:0}%",          // it is how far shots stray, and a raise should read as one
         _ => $"{value * 100:0}%",
     };

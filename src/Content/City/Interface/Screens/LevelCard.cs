@@ -5,12 +5,12 @@ namespace RooftopRedline.Content;
 /// <summary>A new level: what it brings, and the way to the point that waits.</summary>
 sealed class LevelCard : PeggedNote
 {
-    const int MostGoods = 5;
+    const int MostGoods = 4;
 
     static readonly TextStyle figure = new(124, Weight.Bold, 1, -0.04f);
 
     readonly Text number = new("", figure, Palette.Teal), words = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
-    readonly Row goods = new(12);
+    readonly Column goods = new(4);
 
     public LevelCard(Action usePoint, Action later) : base("New level")
     {
@@ -36,8 +36,8 @@ sealed class LevelCard : PeggedNote
                                            && item.ShopVariables.playerLvl == level && level > 1
                                        select item.ShopVariables];
         foreach (var item in news.Take(MostGoods))
-            goods.Add(new Element(item.Name) { new Icon(item.ItemIcon, 40).Centre() }.Sized(48));
-        if (news.Count > MostGoods) goods.Add(new Text($"+{news.Count - MostGoods}", TextStyle.Strong));
+            goods.Add(new Row(12) { new Icon(item.ItemIcon, 36), new Text(item.Name, TextStyle.Strong) }.Aligned(0, 0.5f));
+        if (news.Count > MostGoods) goods.Add(new Text($"and {news.Count - MostGoods} more in the shop", TextStyle.Small, Palette.AsphaltLight));
         number.Play(Motion.Scale, 0, 1, 0.4f, Ease.OutBack, after: 0.2f);
         World.Audio.Play(SoundKit.Any("reward_open"));
     }

@@ -20,7 +20,7 @@ public sealed class SkillsScreen : Panel
         }.Sized(64);
         return new Row(28)
         {
-            icon, new Column(14) { name, steps }.Growing(), new Column(0) { value, next }.Aligned(0.5f, 1).Wide(84),
+            icon, new Column(14) { name, steps }.Growing(), new Column(0) { value, next }.Aligned(0.5f, 1).Wide(110),
             raise, full,
             new StatItemView
             {
