@@ -10,11 +10,19 @@ public sealed class FirstStepsTests
     {
         using var play = PlaySession.Open("Game");
         play.Advance(0.5f);
+        Assert.Equal("Run", Line(play));                // nobody leaps before he walks
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.Advance(1);
+        Assert.Equal("Run", Line(play));                // he may read it to its end
+        play.Advance(2);
+        play.Release(Key.W);
+        play.Release(Key.LeftShift);
         Assert.Equal("Hold it for a high leap", Line(play));
         play.Hold(Key.Space);
         play.Advance(0.5f);
         play.Release(Key.Space);
-        play.Advance(0.5f);
+        play.Advance(3);
         Assert.Null(Line(play));                        // there is no wall on the beach
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-108.8f, 2.8f, -112), Rotations.About(Vector3.UnitY, 180));
         play.Advance(1);
@@ -28,7 +36,7 @@ public sealed class FirstStepsTests
         BaseProfile.ClearBaseProfileWithoutSystemSettings();
         play.Restart();
         play.Advance(0.5f);
-        Assert.Equal("Hold it for a high leap", Line(play));
+        Assert.Equal("Run", Line(play));
     }
 
     static string? Line(PlaySession play)

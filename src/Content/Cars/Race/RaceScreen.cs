@@ -45,8 +45,11 @@ sealed class RaceScreen : Element
             new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race),
             new Column(14) { new RaceMirror(race), bends }.Aligned(0, 0.5f).Top(-5),
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
-            new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new RaceSteps(race, bends, WayBack).Bottom(30),
-            new Reminders(() => race.running, DriveSteps.Handbrake(() => bends.IsHairpin), DriveSteps.WayOut(() => WayBack.IsStuck)).Bottom(96),
+            new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new OneAtATime
+            {
+                new Reminders(() => race.running, DriveSteps.Handbrake(() => bends.IsHairpin), DriveSteps.WayOut(() => WayBack.IsStuck)).Bottom(0),
+                new RaceSteps(race, bends, WayBack).Bottom(0),
+            }.Bottom(30),
         }.InReach();
         corners.Add(new DrivingControls(Steering));
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);

@@ -22,9 +22,12 @@ sealed class DriveDisplay : Element
         Add(new Element("Middle")
         {
             new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu, next).Top(48), new EdgeWord(228),
-            new DriveSteps(menu).Bottom(30),
-            new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
-                DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown && !menu.Hud.NamesWayBack), DriveSteps.NitroNow).Bottom(96),
+            new OneAtATime
+            {
+                new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
+                    DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown && !menu.Hud.NamesWayBack), DriveSteps.NitroNow).Bottom(0),
+                new DriveSteps(menu).Bottom(0),
+            }.Bottom(30),
         }.InReach());
         menu.Rescue.crashedWarningParent = new Row(14)
         {

@@ -4,10 +4,11 @@ namespace RooftopRedline.Content;
 
 /// <summary>What somebody who is new in the city could do next.</summary>
 public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
+    new Lesson("Run", static () => Controls.GetButton("Sprint") && PlayerManager.Instance.Player.MainRigidbody.Velocity.Length() > Runs, Key.W, Key.LeftShift) { ReadingTime = 8 },
     new Lesson("Hold it for a high leap", static () => Moves.JumpCharge > HighLeap, Key.Space),
     new Lesson("Run straight at a wall to climb it", static () => Moves.IsWallClimbing, Key.W)
     {
-        IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
+        ReadingTime = 6, IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
     },
     new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope) { ReadingTime = 7 },
     new Lesson("You can buy a rope now: Line and Hook, in the shop under Abilities", static () => HasRope, Key.Escape)
@@ -23,6 +24,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     const string Reached = "FirstSteps";
     const float HighLeap = 0.3f;            // of his strength; a hop off a kerb is none
     const float InSight = 20;               // metres to a wall
+    const float Runs = 5;                   // metres per second
 
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);

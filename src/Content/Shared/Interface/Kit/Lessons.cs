@@ -10,6 +10,8 @@ namespace RooftopRedline.Content;
 /// <param name="mayShow">Whether there is nothing more important to see.</param>
 public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons) : Element
 {
+    const float Glance = 3;                         // seconds that a line stays once it stands there, or it only flickers
+
     readonly Row[] lines = [.. lessons.Select(Line)];
     readonly bool[] known = new bool[lessons.Length];
     int at;
@@ -34,9 +36,9 @@ public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons
     {
         if (at >= lessons.Length) return;
         for (int i = at; i < lessons.Length; i++) known[i] |= lessons[i].IsDone();
-        bool isShown = lines[at].IsShown = mayShow() && lessons[at].IsPossible();
-        if (isShown) read += Clock.FrameTime;
-        if (read < lessons[at].ReadingTime && !known[at]) return;
+        bool isShown = lines[at].IsShown = (!known[at] || read > 0) && mayShow() && lessons[at].IsPossible();
+        if (isShown && CrossAlpha > 0) read += Clock.FrameTime;
+        if (read < (known[at] ? Glance : lessons[at].ReadingTime) && (isShown || !known[at])) return;
         lines[at].IsShown = false;
         read = 0;
         BaseProfile.StoreValue(++at, reached);

@@ -13,5 +13,8 @@ public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<
     /// <summary>Whoever needs it is in no state to remember.</summary>
     public bool IsRepeated { get; init; }
 
+    /// <summary>It is still true when the moment for it has passed, so he may read it to its end.</summary>
+    public bool Lingers { get; init; }
+
     public bool IsWanted => (IsRepeated || Habit.IsNew) && Helps();
 }

@@ -7,7 +7,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Element("Reminders")
 {
-    const float ReadingTime = 6, Pause = 20;        // seconds
+    const float ReadingTime = 6, Glance = 3, Pause = 20;        // seconds
     const float LooksEvery = 0.25f, Obeys = 0.5f;   // what he has just pressed may need a moment to help
 
     readonly HintLine[] lines = [.. reminders.Select(Line)];
@@ -38,12 +38,13 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
             End();
             obeyed = Clock.GameTime + Obeys;
         }
+        if (CrossAlpha == 0) until += Clock.FrameTime;              // something else is read first
         if (shown != null && Clock.GameTime > until) End();
     }
 
     void Look()
     {
-        if (shown?.Helps() == false) End();
+        if (shown?.Helps() == false && !(shown.Lingers && Clock.GameTime < until - ReadingTime + Glance)) End();
         if (!mayShow() || Clock.GameTime < obeyed) return;
         bool waits = shown != null || Clock.GameTime < rested;
         int next = Array.FindIndex(reminders, reminder => (!waits || reminder.IsUrgent && reminder != shown) && reminder.IsWanted);
