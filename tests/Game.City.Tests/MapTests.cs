@@ -88,6 +88,26 @@ public sealed class MapTests
         Assert.Equal(helicopter.Position, map.UserMark.Transform.Position);
     }
 
+    /// <summary>It went back each time, and the next press took the mark away again.</summary>
+    [Fact]
+    public void AGentlePushLeadsOffASign()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        var pad = new PadPlayer(play);
+        pad.Rest(1);
+        pad.Press(PadButtons.Back, 0.6f);
+        var map = play.Find<MiniMap>();
+        MapSprite[] signs = [.. map.Sprites];
+        var lonely = signs.Where(static sign => sign is { IsOn: true, Heading: null, IsPin: false, Clicked: null })
+            .MaxBy(sign => signs.Where(other => other.IsOn && other != sign).Min(other => Vector3.Distance(other.Middle, sign.Middle)))!;
+        map.Look(lonely.Position, map.OrthographicSize);
+        pad.Press(PadButtons.South);
+        var mark = map.UserMark.Transform.Position;
+        pad.Hold(move: new(0.5f, 0), seconds: 0.25f);
+        pad.Rest(1);
+        Assert.InRange(Vector3.Distance(map.Transform.Position.Level, mark.Level), 10, 60);
+    }
+
     [Fact]
     public void OnlyAFreshKeyMovesTheMapAndNoneLeavesTheBay()
     {

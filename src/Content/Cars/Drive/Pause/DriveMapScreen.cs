@@ -35,6 +35,7 @@ sealed class DriveMapScreen : Panel
                 new Element("Sign") { new Icon(icon, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36),
                 new Text(words, TextStyle.Small),
             }.Aligned(0, 0.5f));
+        lines.Add(new FadesUnderPointer());
         return lines.On(Skin.Floating).Padded(24, 22);
     }
 

@@ -9,12 +9,13 @@ sealed class MapKeys : Element
     const float Slow = 0.25f, GetsGoing = 0.6f;             // share of that at first, and seconds to all of it
     const float Reach = 45, Settles = 12;                 // units from a sign, and shares of the way to it in a second
     const float OnIt = 6;               // units
+    const float Slip = 10;              // units that a thumb goes without meaning it
 
     readonly (Element Control, Vector2 Way)[] ways;
     readonly TouchPadForUserMark pad;
     float pushed;                       // seconds
     MapSprite? left;                    // on which the cross lay before he pushed it away
-    bool restsStick;                    // since the map came up: whoever still runs, or drives, doesn't mean it
+    bool hasRested, hasMoved;           // since the map came up: whoever still runs, or drives, doesn't mean it
     readonly Icon cross = new Icon("aim", 46, Palette.Black).Centre();
 
     public MapKeys(TouchPadForUserMark pad) : base("Keys")
@@ -41,7 +42,7 @@ sealed class MapKeys : Element
         }
     }
 
-    /// <summary>Until the mouse moves again.</summary>
+    /// <summary>From the beginning, since Space works at once, until the mouse moves.</summary>
     public bool IsInUse { get; private set; }
 
     Element Held(Key key)
@@ -51,7 +52,7 @@ sealed class MapKeys : Element
         return control;
     }
 
-    protected override void Enabled() => (IsInUse, restsStick) = (Screen.Hand == Hand.Pad, false);
+    protected override void Enabled() => (IsInUse, hasRested, hasMoved) = (Screen.Hand != Hand.Fingers, false, Screen.Hand == Hand.Pad);
     protected override void Disabled() => IsInUse = false;
 
     protected override void Frame()
@@ -60,8 +61,8 @@ sealed class MapKeys : Element
         if (pushed == 0 && way != Vector2.Zero) left = Nearest(OnIt, except: null).Sign;
         pushed = way == Vector2.Zero ? 0 : pushed + Clock.RealFrameTime;
         pad.Push(way * (Speed * MathF.Min(1, Slow + pushed / GetsGoing) * Clock.RealFrameTime));
-        if (way == Vector2.Zero && IsInUse) SettleOnSign();
-        if (way != Vector2.Zero) IsInUse = true;
+        if (way == Vector2.Zero && IsInUse && hasMoved) SettleOnSign();
+        if (way != Vector2.Zero) IsInUse = hasMoved = true;
         else if (World.Input.MouseWay != Vector2.Zero) IsInUse = false;
         cross.Alpha = IsInUse ? 1 : 0;
     }
@@ -69,20 +70,21 @@ sealed class MapKeys : Element
     /// <summary>As far as a stick leans, or all of it by a key.</summary>
     Vector2 Way()
     {
+        hasRested |= World.Input.Stick == Vector2.Zero && !Array.Exists(ways, way => World.Input.IsHeld(way.Control.Key) && !World.Input.WentDown(way.Control.Key));
+        if (!hasRested) return Vector2.Zero;
         var stick = Screen.StickOver(ways[0].Control);
-        restsStick |= World.Input.Stick == Vector2.Zero;
-        if (stick != Vector2.Zero) return restsStick ? -stick : Vector2.Zero;
+        if (stick != Vector2.Zero) return -stick;
         var way = Vector2.Zero;
         foreach (var (control, push) in ways)
             if (Screen.IsPressedByKey(control)) way += push;
         return way;
     }
 
-    /// <summary>Nobody lets go exactly over it. Whoever has pushed the cross off a sign means the next one there, however near they lie.</summary>
+    /// <summary>Nobody lets go exactly over it. Whoever has pushed the cross off a sign means the next one there, however near they lie, or the bare street.</summary>
     void SettleOnSign()
     {
         var (sign, way) = Nearest(Reach, except: left);
-        if (sign == null) (sign, way) = Nearest(Reach, except: null);
+        if (sign == null) (sign, way) = Nearest(left == null ? Reach : Slip, except: null);
         if (sign != null) pad.Push(-way * Clock.RealShare(Settles));
     }
 
@@ -105,9 +107,10 @@ sealed class MapKeys : Element
         Vector2 WayTo(MapSprite sign) => new Vector2(sign.Middle.X - map.Transform.Position.X, sign.Middle.Z - map.Transform.Position.Z) / metres;
     }
 
+    /// <summary>Whoever has used the mouse sees first where the mark would be.</summary>
     void Press()
     {
+        if (IsInUse) MiniMap.Instance?.Tap(Vector3.Zero);
         IsInUse = true;
-        MiniMap.Instance?.Tap(Vector3.Zero);
     }
 }

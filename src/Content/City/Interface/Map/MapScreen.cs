@@ -35,6 +35,7 @@ public sealed class MapScreen : Panel
         }.Aligned(0, 0.5f))).ToArray();
         var legend = new Column(12) { new MapLegendManager { Lines = lines } }.On(Skin.Floating).Padded(24, 22);
         foreach (var (_, line) in lines) legend.Add(line);
+        legend.Add(new FadesUnderPointer());
         return legend;
     }
 
