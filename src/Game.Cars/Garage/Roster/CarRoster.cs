@@ -82,7 +82,8 @@ public sealed class CarRoster(MainGarageManager garage) : GarageSection(garage)
 
     // ---- buying --------------------------------------------------------------------------------------------------------
 
-    public bool CanPay => Saved.Int(Currency) >= currentPrice;
+    public bool CanPay => Missing <= 0;
+    public int Missing => currentPrice - Saved.Int(Currency);
 
     public void BuyCar()
     {

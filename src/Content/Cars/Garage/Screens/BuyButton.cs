@@ -8,6 +8,7 @@ public sealed class BuyButton : Element
     public readonly Button Button;
 
     readonly CarRoster roster;
+    readonly Text missing = new("", TextStyle.Strong);
 
     public BuyButton(MainGarageManager garage) : base("Buy")
     {
@@ -18,11 +19,16 @@ public sealed class BuyButton : Element
         roster.cashPriceParent = new Row(8) { new Icon("money", 26), roster.priceLabel };
         roster.diamondPriceParent = new Row(8) { new Icon("diamond", 26), roster.diamondPriceLabel };
         Button = new Button("Buy", roster.BuyCar) { Look = Engine.Ui.Button.Act }
-            .With(roster.cashPriceParent, roster.diamondPriceParent, new KeyCap(Key.Enter));
+            .With(roster.cashPriceParent, roster.diamondPriceParent, missing, new KeyCap(Key.Enter));
         Add(Button);
     }
 
-    /// <summary>It can be pressed all the same, and says by how much he is short.</summary>
-    protected override void Frame() => Button.Look = roster.CanPay ? Engine.Ui.Button.Act : Engine.Ui.Button.Plain;
+    /// <summary>It can be pressed all the same, and leads to where money is.</summary>
+    protected override void Frame()
+    {
+        Button.Look = roster.CanPay ? Engine.Ui.Button.Act : Engine.Ui.Button.Plain;
+        missing.IsShown = !roster.CanPay;
+        missing.Write($"{roster.Missing:N0} short");
+    }
 }
 

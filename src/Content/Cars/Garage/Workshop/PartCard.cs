@@ -9,7 +9,7 @@ public class PartCard : Card
 
     readonly Action choose, act;
 
-    public PartCard(string name, Action choose, Action act) : base(name) => (this.choose, this.act, MarksFocus) = (choose, act, true);
+    public PartCard(string name, Action choose, Action act) : base(name) => (this.choose, this.act, MarksFocus, SharesEnter) = (choose, act, true, true);
 
     public bool IsChosen { set => Skin = value ? chosen : Skin.Card; }
 

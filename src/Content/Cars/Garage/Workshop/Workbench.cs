@@ -10,6 +10,7 @@ public sealed class Workbench : SidePanel
     readonly InstallOffer offer;
     readonly Row swatches;
     readonly SprayGun gun;
+    readonly Text missing = new("", TextStyle.Strong);
     Button install = null!;
     Change? focusedFor;
 
@@ -72,7 +73,7 @@ public sealed class Workbench : SidePanel
         void Take(Colour colour)
         {
             // Enter belongs to the colour that one stands on. Once the car wears it, the next Enter can only mean the price.
-            if (Screen.UsesKeys && tools.tuningColorSetter.color is var worn && worn == colour with { A = worn.A })
+            if (Screen.UsesKeys && IsWorn(colour))
             {
                 offer.ConfirmationAskCustomization();
                 return;
@@ -83,6 +84,8 @@ public sealed class Workbench : SidePanel
             offer.ShowOffer();
         }
     }
+
+    bool IsWorn(Colour colour) => tools.tuningColorSetter.color is var worn && worn == colour with { A = worn.A };
 
     static Element RimSize(RimChange rims)
     {
@@ -112,7 +115,7 @@ public sealed class Workbench : SidePanel
         offer.customizationCostLabel = new Text("", TextStyle.Button);
         offer.customizationCostParent = new Row(8) { new Icon("money", 26), offer.customizationCostLabel };
         offer.installButton = install = new Button("", offer.ConfirmationAskCustomization) { Look = Button.Act }
-            .With(offer.installTextLabel, offer.customizationCostParent, new KeyCap(Key.Enter)).Named("Install").Hidden();
+            .With(offer.installTextLabel, offer.customizationCostParent, missing, new KeyCap(Key.Enter)).Named("Install").Hidden();
         offer.installButton.Key = Key.Enter;
         offer.paintedSprite = Owned("On your car");
         offer.installedSprite = Owned("Fitted");
@@ -144,7 +147,11 @@ public sealed class Workbench : SidePanel
         if (garage.tuning.change == null) return;
         if (focusedFor != garage.tuning.change && !garage.purchase.buyConfirmationParent.IsShown) BeginKeys();
         Heading.Value = garage.tuning.job!.Heading;
-        install.Look = Saved.Int(SavedKeys.Cash) < offer.currentCustomizationPrice ? Button.Plain : Button.Act;     // too dear: it says by how much
+        int left = Saved.Int(SavedKeys.Cash) - offer.currentCustomizationPrice;
+        install.Look = left < 0 ? Button.Plain : Button.Act;
+        missing.IsShown = left < 0;
+        missing.Write($"{-left:N0} short");
+        foreach (var swatch in swatches.Shown) swatch.SharesEnter = swatch is Swatch { Colour: var colour } && IsWorn(colour);
         // Beside other tools there is less room.
         tools.tuningColorSetter.Mixer.High(garage.selector.selectorDotsParent.IsShown ? 190 : tools.brightnessSlider.IsShown ? 280 : 384);
     }
