@@ -16,7 +16,7 @@ sealed class MapKeys : Element
     float pushed;                       // seconds
     MapSprite? left;                    // on which the cross lay before he pushed it away
     bool hasRested, hasMoved;           // since the map came up: whoever still runs, or drives, doesn't mean it
-    readonly Icon cross = new Icon("aim", 46, Palette.Black).Centre();
+    readonly Icon cross = new Icon("aim", 64, Palette.Red) { Rim = 2 }.Centre();
 
     public MapKeys(TouchPadForUserMark pad) : base("Keys")
     {
