@@ -57,13 +57,14 @@ static class Cockpit
     }
 
     /// <summary>
-    /// Sky, haze and road on the glass of its mirrors: a second picture of the world would cost too much, and black ones look as if they were missing.
+    /// Sky down to the haze on the glass of its mirrors: a second picture of the world would cost too much, and black ones look as if they were missing.
+    /// They have no corners but their own, so a road below would mix with the sky to a plain grey.
     /// </summary>
     static Mesh WithMirrors(Mesh mesh)
     {
         const float apart = 0.25f;          // metres; no mirror is wider
         uint glass = PaletteColours.Find("glass_dark")!.Value.Packed;
-        Colour sky = PaletteColours.Find("sky")!.Value, haze = PaletteColours.Find("cream")!.Value, road = PaletteColours.Find("asphalt")!.Value;
+        Colour sky = PaletteColours.Find("sky")!.Value, haze = PaletteColours.Find("cream")!.Value;
         var mirrors = new List<(Vector3 At, float Low, float High)>();
         mesh.Painted(mesh.Name, (_, at, colour) =>
         {
@@ -77,8 +78,7 @@ static class Cockpit
         {
             if (colour.Packed != glass) return colour;
             var (_, low, high) = mirrors[Find(at)];
-            float up = Blend.ShareOf(at.Y, low, high) * 2 - 1;
-            return Blend.Linear(haze, up > 0 ? sky : road, MathF.Abs(up));
+            return Blend.Linear(haze, sky, Blend.ShareOf(at.Y, low, high));
         });
 
         int Find(Vector3 at) => mirrors.FindIndex(mirror => Vector3.Distance(mirror.At, at) < apart);
