@@ -57,6 +57,8 @@ sealed class RaceScreen : Element
         {
             new Element("Skip") { new BackButton() }.Sized(0).Clickable(static () => World.Current.Find<StartingGridDollyCam>()?.HandOver()),
             new Hints { { Key.Escape, "Skip" } }.In(Palette.Pure).On(Skin.Glass).Padded(22, 12).TopRight(48, 48),
+            // The garage names the speed on the street.
+            new HintLine("Trim", new Text("Race trim: your car is quicker here than on the street", TextStyle.Strong)).In(Palette.Pure).Bottom(48),
         }.Fill().Hidden();
         Add(Display, film);
     }
