@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Money and diamonds as they are stored.</summary>
 sealed class DriveWallet : Row
 {
-    readonly Counter cash = new(0, TextStyle.Amount), diamonds = new(0, TextStyle.Amount);
+    readonly Counter cash = new(0, TextStyle.Amount) { Plain = 999 }, diamonds = new(0, TextStyle.Amount);
 
     public DriveWallet() : base(28)
     {

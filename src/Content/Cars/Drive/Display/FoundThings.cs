@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 sealed class FoundThings : Column
 {
     const float BelowOffers = 150;                                      // units, where a run has something to offer
-    const float CashShows = 1.6f, MapShows = 4, PointsShow = 2, ViewShows = 2.5f;         // seconds
+    const float CashShows = 2.4f, MapShows = 4, PointsShow = 2, ViewShows = 2.5f;         // seconds
 
     readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), points = new("", TextStyle.Strong);
     readonly EventRun run;
@@ -20,7 +20,7 @@ sealed class FoundThings : Column
         onThisMap = [.. diamondsOnThisMap];
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
-        finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel).Named("Cash");
+        finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel, new Text("found on the road", TextStyle.Strong)).Named("Cash");
         finds.diamondVortex = new Icon("diamond", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
         finds.diamondCollectParent = finds.diamondCollectPivot
             = new Row(18) { finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }

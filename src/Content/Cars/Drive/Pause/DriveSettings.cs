@@ -32,7 +32,7 @@ sealed class DriveSettings : Book
             pace,
             new SettingLine("Speed in", (options.unitChoice = new Choice(0, unit => Use(options, unit), "km/h", "mph")).Growing()),
             SettingLine.Sliding("Camera distance",
-                options.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => options.SetCameraViewDistance()), Percent),
+                options.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => options.SetCameraViewDistance()), static share => $"{DrivingPage.Distance(TheManager.stockCarViewDistance, share):0.0} m"),
             SettingLine.Sliding("Size of the display", options.guiSizeSlider = new Slider(0, 1, 0.6f, _ => options.SetGuiSizeValue()),
                 static at => $"{(at - 0.6f) * 20 + 100:0} %"),
             new OfBoard(steering, pace),

@@ -15,7 +15,7 @@ sealed class PauseSheet : Panel
         var driving = new Menu
         {
             { "Drive on", pause.PlayGame }, { "Back to where you began", pause.RestartGameButton },
-            { "Settings", settings }, { "Change diamonds", menu.Market.OpenMarket }, { "To the garage", pause.BackToGarageButton },
+            { "Settings", settings }, { "Sell diamonds", menu.Market.OpenMarket }, { "To the garage", pause.BackToGarageButton },
         };
         if (WebPages.IsWritten(Addresses.OtherGame))
             driving.Add("Our other game", static () => World.Current.Outside.OpenPage?.Invoke(Addresses.OtherGame));
@@ -25,7 +25,7 @@ sealed class PauseSheet : Panel
             new Menu
             {
                 { "Drive on", pause.PlayGame }, { "Again from the start", () => Again(menu) }, { "Settings", settings },
-                { "Leave the event", () => Leave(menu) }, { "Change diamonds", menu.Market.OpenMarket },
+                { "Leave the event", () => Leave(menu) }, { "Sell diamonds", menu.Market.OpenMarket },
                 { "To the garage", pause.BackToGarageButton },
             }.Left(0),
         }.Hidden();

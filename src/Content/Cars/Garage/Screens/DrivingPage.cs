@@ -23,11 +23,11 @@ public sealed class DrivingPage : Column
         var mouse = SettingLine.Sliding("Mouse steers", settings.tiltSensitivitySlider, static share => $"{share * 100:0} %");
         Add(steering, new SettingLine("Gears", new PickRow(byItself, byHand)));
         Add(new SettingLine("Speed in", new PickRow(km, miles)));
-        Add(SettingLine.Sliding("Camera distance", settings.cameraViewDistanceSlider, share => $"{Distance(garage, share):0.0} m"));
+        Add(SettingLine.Sliding("Camera distance", settings.cameraViewDistanceSlider, share => $"{Distance(garage.lineUp.scp.stockCarViewDistance, share):0.0} m"));
         Add(mouse);
         Add(new OfBoard(steering, mouse));
     }
 
     /// <summary>As the camera on the road works it out for this car.</summary>
-    static float Distance(MainGarageManager garage, float share) => garage.lineUp.scp.stockCarViewDistance * (share * 0.75f + 1);
+    public static float Distance(float usual, float share) => usual * (share * 0.75f + 1);
 }
