@@ -54,7 +54,7 @@ public sealed class GoalsScreen : Panel
             new ScrollView(goals) { Bleed = 16 }.Growing(),
             new AchievmentPanel
             {
-                m_IconGem = "gem", m_IconMoney = "money", m_ColorGem = Palette.Sea, m_ColorMoney = Palette.Ochre, m_ColorReward = Palette.Black,
+                m_IconGem = "gem", m_IconMoney = "money", m_ColorGem = Palette.Rose, m_ColorMoney = Palette.Ochre, m_ColorReward = Palette.Black,
                 m_ColorViewLock = Palette.Sky, m_ColorViewUnlock = Palette.Amber,
                 m_NoDataMessage = none, m_ContentHolder = goals, m_AchievementViewObject = goal,
             },

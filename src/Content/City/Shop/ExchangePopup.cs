@@ -38,11 +38,11 @@ sealed class ExchangePopup : ShopPopup
         {
             sugars,
             new Space(20),
-            new Row(10) { new Icon("gem", 24, Palette.Sea), worth, new Icon("money", 24, Palette.Ochre), new Space(14), becomeVip },
+            new Row(10) { new Icon("gem", 24, Palette.Rose), worth, new Icon("money", 24, Palette.Ochre), new Space(14), becomeVip },
             new Space(34),
             new Row(36)
             {
-                new Row(14) { new Icon("gem", 60, Palette.Sea), gems },
+                new Row(14) { new Icon("gem", 60, Palette.Rose), gems },
                 new Icon("right", 40, Palette.Pavement),
                 new Row(14) { new Icon("money", 60, Palette.Ochre), money, bonus },
             }.Aligned(0.5f, 0.5f),

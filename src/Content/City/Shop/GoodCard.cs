@@ -48,7 +48,7 @@ sealed class GoodCard : Card
         price.Value = StringsUtility.FormatNumber(ShopManager.PriceOf(thing.GameItem));
         off.Write($"{SalesManager.GetSale(thing.GameItem.ID)}% less today");
         lacksGun = thing.GameItem is GameItemAmmo rounds && !ShopManager.Instance!.HasGunFor(rounds.AmmoType);
-        (currency.Sign, currency.Ink) = terms.gemPrice ? ("gem", Palette.Sea) : ("money", Palette.Ochre);
+        (currency.Sign, currency.Ink) = terms.gemPrice ? ("gem", Palette.Rose) : ("money", Palette.Ochre);
     }
 
     protected override void Frame()

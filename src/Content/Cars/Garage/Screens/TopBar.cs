@@ -7,7 +7,7 @@ public sealed class TopBar : Row
 {
     readonly MainGarageManager garage;
     readonly Element left, right, purse, ofCity;
-    readonly Text gems = new("", TextStyle.Amount);
+    readonly Text gems = new("", TextStyle.Amount), whatFor = new("", TextStyle.Hint);
 
     public TopBar(MainGarageManager garage) : base(24)
     {
@@ -23,11 +23,11 @@ public sealed class TopBar : Row
         bar.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
         left = new Row(16) { bar.topLeftButtonsParent, bar.backButtonObject, bar.mainTitleLabel, HelpButton.Build(garage) };
         Add(left, new Space());
-        ofCity = new Row(10) { new Icon("gem", 34, Palette.Sky), gems, new Text("gems", TextStyle.Hint) };
+        ofCity = new Row(10) { new Icon("gem", 34, Palette.Rose), gems, new Text("gems, for the city", TextStyle.Hint) };
         purse = new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), bar.cashLabel1 },
-            new Row(10) { new Icon("diamond", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond), new Text("diamonds", TextStyle.Hint) },
+            new Row(10) { new Icon("diamond", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond), whatFor },
             ofCity,
         }.On(Skin.Glass).Padded(24, 0).High(64);
         Add(right = new Row(24) { purse, bar.openMarketButton, bar.settingsButton });
@@ -40,6 +40,7 @@ public sealed class TopBar : Row
         purse.Skin = isOnPaper ? null : Skin.Glass;
         bool isFirst = garage.page is GaragePage.Start or GaragePage.Drive;
         ofCity.IsShown = isFirst;                              // whoever chooses a game sees what both have brought him
+        whatFor.Value = isFirst ? "diamonds, for cars" : "diamonds";
         if (isFirst) gems.Write($"{PlayerInfoManager.Gems:N0}");
         left.IsShown = !isFirst;         // the first page has its own words
         right.IsShown = !garage.tuning.IsAtWorkbench;          // panels beside the car show the purse themselves

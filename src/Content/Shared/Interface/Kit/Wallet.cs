@@ -13,7 +13,7 @@ public sealed class Wallet : Row
     {
         if (!onGlass) (money, gems) = (new(0, TextStyle.Amount), new(0, TextStyle.Amount));
         Add(new Row(10) { new Icon("money", 34, onGlass ? Palette.Amber : Palette.Ochre), money ?? Short(PlayerInfoType.Money) });
-        Add(new Row(10) { new Icon("gem", 34, onGlass ? Palette.Sky : Palette.Sea), gems ?? Short(PlayerInfoType.Gems) });
+        Add(new Row(10) { new Icon("gem", 34, Palette.Rose), gems ?? Short(PlayerInfoType.Gems) });
     }
 
     static Text Short(PlayerInfoType type)

@@ -52,7 +52,7 @@ sealed class QuestCard : Card
         next.Value = quest.currentTask.Says;
         after.Value = quest.currentTask.NextTask?.TaskText ?? "";
         var pay = quest.Rewards;
-        if (pay.MoneyReward > 0) Gain(pay.RewardInGems ? "gem" : "money", pay.RewardInGems ? Palette.Sea : Palette.Ochre, pay.MoneyReward);
+        if (pay.MoneyReward > 0) Gain(pay.RewardInGems ? "gem" : "money", pay.RewardInGems ? Palette.Rose : Palette.Ochre, pay.MoneyReward);
         if (pay.ExperienceReward > 0) Gain("experience", Palette.Teal, pay.ExperienceReward);
     }
 

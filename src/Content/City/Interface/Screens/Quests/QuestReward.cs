@@ -22,7 +22,7 @@ sealed class QuestReward : PeggedNote
         View = new()
         {
             m_ViewPanel = this, m_RewardContent = content, buyButton = buy,
-            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Sea),
+            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Rose),
             m_InfoPrimitiveEXPObject = Gain("experience", Palette.Teal), m_InfoPrimitiveItemObject = Gain("gift", Palette.Red),
             m_InfoPrimitiveMessage = new("Message", static () =>
             {
