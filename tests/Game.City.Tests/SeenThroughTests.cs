@@ -190,6 +190,18 @@ public sealed class SeenThroughTests
         Assert.InRange(scooter.Object.FindBelow<MovingModel>()!.Opacity, from, to);
     }
 
+    /// <summary>Its legs have no colliders, and its own way of coming back used to win against being seen through.</summary>
+    [Theory, InlineData(2.6f, -3.4f, 0, 0.35f), InlineData(0, 5, 1, 1)]
+    public void WhoeverStandsAmongTheLegsOfAWalkingMachineIsSeen(float aside, float ahead, float from, float to)
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(1);
+        var spider = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(Fleet.WindowSpider), new(aside, 0.05f, ahead), Quaternion.Identity);
+        spider.ConstraintsSetup(true);
+        stage.Play.Advance(1);
+        Assert.InRange(spider.Object.FindBelow<MovingModel>()!.Opacity, from, to);
+    }
+
     /// <summary>An awning has no body, but it would hide him; a sunshade vanishes instead.</summary>
     [Theory]
     [InlineData(false)]

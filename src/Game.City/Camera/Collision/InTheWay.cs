@@ -38,9 +38,24 @@ sealed class InTheWay
             Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, whom.IsHero ? Things : Things | People, Glass, boarded);
         Fade(eye, toHead, Slim, own, Things, Glass, boarded);
         Fade(eye, toBody, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
+        if (whom.IsHero) FadeLegs(eye, body, own, boarded);
         if (whom.IsHero && ride is { LeftBehind: { } left }) FadeDriverless(eye, left);
         Fade(eye, way.Normalized * Within, Within, own, Things, Mist);
         Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People | Things, 0, boarded);     // a driver's face would fill the picture
+    }
+
+    /// <summary>The legs of a walking machine have nothing solid, but they hide whoever stands among them.</summary>
+    void FadeLegs(Transform eye, Vector3 way, Body? own, Body? boarded)
+    {
+        const float reach = 3;                              // metres from the way to a machine's middle
+        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way * Before, reach, found, Layers.Mask(Layers.BigDynamic));
+        foreach (var collider in found.AsSpan(0, count))
+        {
+            if (collider.Body is not { } body || body == own || body == boarded || body.Object.FindAbove<DrivableVehicle>() is not { VehicleSpecificPrefab: { } size } machine) continue;
+            var half = new Vector3(size.MaxWidth / 2, size.MaxHeight, size.MaxLength / 2);
+            if (new Box(-half, half).Meets(machine.Transform.ToLocal(eye.Position), machine.Transform.ToLocal(eye.Position + way * Before))) Fade(machine.Object, Glass);
+        }
+        Array.Clear(found, 0, count);
     }
 
     /// <summary>A helicopter that flies on beside whoever has jumped out of it would fill the picture.</summary>

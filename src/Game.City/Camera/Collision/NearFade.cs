@@ -15,7 +15,7 @@ public sealed class NearFade : Component
     StuffHelper? wardrobe;
     readonly List<MovingModel> worn = [];
     Ragdoll? fallen;                        // whose bones have left his object
-    bool isGone;
+    bool isGone, comesBack;
 
     protected override void Created()
         => (model, weapons, wardrobe, fallen) = (Object.Get<MovingModel>(), Object.FindAbove<WeaponController>(), Object.Find<StuffHelper>(),
@@ -31,7 +31,9 @@ public sealed class NearFade : Component
         if (distance < Gone) isGone = true;
         else if (distance > Whole) isGone = false;
         // He comes back while time stands, too: the story shows his face then.
-        float opacity = Math.Clamp(model.Opacity + Clock.RealFrameTime / (isGone ? -Seconds : Seconds), 0, 1);
+        // A machine that somebody else looks through isn't brought back by this.
+        comesBack = isGone || comesBack && model.Opacity < 1;
+        float opacity = comesBack ? Math.Clamp(model.Opacity + Clock.RealFrameTime / (isGone ? -Seconds : Seconds), 0, 1) : model.Opacity;
         if (opacity != model.Opacity) FadeWorn(opacity);
         model.Opacity = opacity;
         var held = weapons?.CurrentWeapon?.Object.Find<MovingModel>();
