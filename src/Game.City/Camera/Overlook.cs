@@ -122,7 +122,7 @@ sealed class Overlook
         if (near < there && reach < place.Tight && place.IsOpenAbove) lift = MathF.Max(lift, (1 - reach / place.Tight) * over);
         // Below a pier or a ceiling the way leads round him, or it would go through his head.
         var past = Vector3.UnitY;
-        if (lift > 0 && !place.IsOpenAbove && Vector3.Cross(Vector3.UnitY, way) is var side) past = Vector3.Dot(side, place.Ahead) > 0 ? -side : side;
+        if (lift > 0 && place.IsLow && Vector3.Cross(Vector3.UnitY, way) is var side) past = Vector3.Dot(side, place.Ahead) > 0 ? -side : side;
         to = (to + past * lift).Normalized;
         // Below an awning his hair would fill the picture for seconds.
         bool isTight = reach < place.Tight * tight;

@@ -58,6 +58,9 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     public float Tight => whom.Tight;
     public bool IsOpenAbove => !walls.IsWallAhead(head, Vector3.UnitY, whom.Enough);
 
+    /// <summary>No eye fits between his head and what is above it.</summary>
+    public bool IsLow => walls.IsWallAhead(head, Vector3.UnitY, whom.Tight);
+
     Vector3 Farthest(Vector3 way) => head + way * MathF.Min(distance, (whom.IsHero ? Near : NearVehicle) * whom.RoomOn(way));
 
     /// <summary>As far as one gets on a way from his head, but no farther away than it must.</summary>
