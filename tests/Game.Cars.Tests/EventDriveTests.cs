@@ -163,9 +163,33 @@ public sealed class EventDriveTests
         }
     }
 
-    static MenuController Start(PlaySession play, CourseEvent offered)
+    /// <summary>It looked at the house in the corner, with the gate hard to its left.</summary>
+    [Theory]
+    [InlineData(2), InlineData(4), InlineData(5)]
+    public void WhoeverMissesAGateBehindACornerIsPutBeforeItAndLooksThere(int number)
     {
-        Saved.Set(SavedKeys.CurrentCarID, carOfLevel[offered.Level]);
+        using var play = PlaySession.Open("Freeroam");
+        var climb = CourseEvents.All.First(static one => one is { eventName: "Theatre Climb", Level: 0 });
+        var drive = Start(play, climb);
+        while (drive.Gates.Passed < number) drive.Gates.MoveCheckpointCollider();
+        var (car, gate) = (TheManager.carObject.Transform, drive.Gates.checkpoints[number].Transform.Position);
+        int at = Enumerable.Range(0, climb.Line.Length).MinBy(i => Vector3.Distance(climb.Line[i], gate));
+        for (float back = 0; back < 45; at--) back += Vector3.Distance(climb.Line[at], climb.Line[at - 1]);
+        car.Place(climb.Line[at] + Vector3.UnitY * 0.4f, Rotations.About(Vector3.UnitY, Angles.Heading(climb.Line[at + 1] - climb.Line[at])));
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * 17;
+        play.Hold(Key.W);
+        play.Advance(4.5f);
+        play.Release(Key.W);
+        Assert.Equal(number, drive.Gates.Passed);
+        play.Tap(Key.R);
+        play.Advance(0.6f);
+        Assert.True(TheManager.kerv_controller.IsOnRoad && Vector3.Distance(car.Position, gate) < 30);
+        Assert.InRange(Angles.Between(car.Angles.Y, Angles.Heading(gate - car.Position)), -20, 20);
+    }
+
+    static MenuController Start(PlaySession play, CourseEvent offered, string? car = null)
+    {
+        Saved.Set(SavedKeys.CurrentCarID, car ?? carOfLevel[offered.Level]);
         Saved.Set(SavedKeys.Cash, 5000);
         Saved.Set(SavedKeys.EventLevel(offered.eventType, offered.eventNo), offered.Level);
         play.Restart();

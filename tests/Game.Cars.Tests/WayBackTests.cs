@@ -21,7 +21,8 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(Car.Up.Y > 0.9f && Vector3.Distance(Car.Position, beside) < 4);
         play.Tap(Key.R);
         play.Advance(1.1f);
-        Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
+        Assert.InRange(Vector3.Distance(Car.Position, road), 0, 5);
+        Assert.True(RoadCar.RoadAlong!(Car.Position, Car.Forward) != null);
     }
 
     /// <summary>It slid on its side, and rolled on over the street as soon as it had its wheels.</summary>
@@ -117,7 +118,7 @@ public sealed class WayBackTests : FreeDriving
         Assert.False(Drive.Rescue.IsStuck);
     }
 
-    /// <summary>One press where he stands in a queue, two where he rolls over a lawn.</summary>
+    /// <summary>With one press where he stands in a queue, or rolls over a lawn: he has his wheels already.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
     public void WhoeverIsInAJamOrOffTheRoadIsBackOnIt(bool inJam)
@@ -138,13 +139,8 @@ public sealed class WayBackTests : FreeDriving
             Car.Position += Car.Right * -10 + Vector3.UnitY;
             Body.Velocity = Car.Forward * 9;
         }
-        play.Advance(0.3f);
+        play.Advance(0.8f);
         play.Tap(Key.R);
-        if (!inJam)
-        {
-            play.Advance(3);                    // he reads what it says, and rolls on
-            play.Tap(Key.R);
-        }
         play.Advance(0.5f);
         Assert.True(TheManager.kerv_controller.IsOnRoad && Vector3.Dot(Car.Forward, way) > 0.9f, $"{Car.Position - road} {Car.Forward} {way} {Car.Up}");
         Assert.InRange(Vector3.Dot(Car.Position - road, way), -40, -5);
@@ -152,6 +148,54 @@ public sealed class WayBackTests : FreeDriving
         play.Hold(Key.W);
         play.Advance(2);
         Assert.True(Vector3.Distance(Car.Position, back) > 4);
+    }
+
+    /// <summary>He drove across the quay, and was put before the same wall again.</summary>
+    [Fact]
+    public void WhoeverCameAcrossAQuayIsPutOntoItsRoad()
+    {
+        using var play = Open();
+        Car.Place(new(40, 2.7f, 90), Rotations.About(Vector3.UnitY, 270));
+        Body.Velocity = Car.Forward * 12;
+        play.Hold(Key.W);
+        play.Advance(1);
+        play.World.Add(new SceneObject("Hull", Car.Position + Car.Forward * 12 + Vector3.UnitY * 3, Car.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(12, 8, 1) });
+        play.Advance(2);
+        play.Release(Key.W);
+        play.Tap(Key.R);
+        play.Advance(0.5f);
+        Assert.True(RoadCar.RoadAlong!(Car.Position, Car.Forward) != null, $"{Car.Position} {Car.Angles.Y}");
+    }
+
+    /// <summary>A run may lead over a pavement, and that is no road on which he goes on.</summary>
+    [Fact]
+    public void WhoeverHasRacedOverAPavementIsPutOnTheRoadBesideIt()
+    {
+        using var play = Open("Freeroam");
+        var trial = CourseEvents.All.First(static one => one is { eventType: EventTypes.TimeTrial, eventNo: "4", Level: 0 });
+        Car.Place(trial.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, trial.Start.Facing));
+        play.Advance(1);
+        play.Tap(Key.Enter);
+        play.Advance(1.5f);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 12);
+        var (from, way) = (trial.Line[5], (trial.Line[6] - trial.Line[5]).Normalized);
+        Vector3 right = new(way.Z, 0, -way.X);
+        float aside = 0;
+        while (aside < 8 && RoadBelow(from + right * aside)) aside += 0.5f;
+        Car.Place(from + right * (aside + 1.5f) + Vector3.UnitY * 0.5f, Rotations.About(Vector3.UnitY, Angles.Heading(way)));
+        Body.Velocity = way * 12;
+        play.Advance(2);
+        Assert.False(TheManager.kerv_controller.IsOnRoad);
+        Drive.Result.CancelEvent();
+        play.Advance(0.5f);
+        Body.Velocity = Vector3.Zero;
+        play.Tap(Key.R);
+        play.Advance(0.5f);
+        Assert.True(TheManager.kerv_controller.IsOnRoad, $"{Car.Position}");
+
+        bool RoadBelow(Vector3 place)
+            => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 2, -Vector3.UnitY, 4, out var ground, Layers.Ground, withTriggers: false) && RoadCar.IsRoad(ground.Collider);
     }
 
     /// <summary>Before the car lands on its roof.</summary>

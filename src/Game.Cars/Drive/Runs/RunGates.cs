@@ -42,18 +42,45 @@ public sealed class RunGates : DrivePart
         return false;
     }
 
-    /// <summary>Where the course leads at a place, for somebody who faces some way: it may come by there twice.</summary>
-    internal float HeadingAt(Vector3 place, float facing) => LegAt(place, facing) is int leg ? Angles.Heading(Way[leg] - Way[leg - 1]) : facing;
+    const float Along = 32, Stride = 2, Sees = 16;              // metres of the course: on which he may be put back, and that he has before him then
+    const float Straight = 12, Bend = 30;                       // degrees by which it may turn there, and up to the next gate
 
-    const float Bend = 30;                                      // degrees up to the next gate
+    /// <summary>
+    /// On the course, for somebody who has left it at that place: where it leads straight on, towards the next gate if that is near. In a corner he
+    /// would look at the house into which he has just driven.
+    /// </summary>
+    internal (Vector3 Place, float Heading) BackOn(Vector3 mark, float facing, Func<Vector3, float, bool> isFree)
+    {
+        if (LegAt(mark, facing) is not int leg) return (mark, facing);
+        (Vector3, float)? last = null;
+        var place = new Leg(Way[leg - 1], Way[leg]).Nearest(mark);
+        for (float along = 0; along < Along && !IsMissedFrom(place); along += Stride)
+        {
+            float ahead = Angles.Heading(Further(leg, place, Sees).Place - place), heading = HeadingThrough(place, ahead);
+            if (isFree(place, heading))
+            {
+                last = (place, heading);
+                if (MathF.Abs(Angles.Between(Angles.Heading(Way[leg] - Way[leg - 1]), ahead)) < Straight) break;
+            }
+            (leg, place) = Further(leg, place, Stride);
+        }
+        return last ?? (mark, facing);
+    }
 
     /// <summary>Through the next gate, for somebody close before it: it may span the street, while the course keeps to its lane.</summary>
-    internal float HeadingThrough(Vector3 place, float ahead)
-        => checkpointCollider is { IsActive: true, Transform.Position: var gate } && Vector3.Distance(gate, place) < Beside
-            && Angles.Heading(gate - place) is var way && MathF.Abs(Angles.Between(ahead, way)) < Bend ? way : ahead;
+    float HeadingThrough(Vector3 place, float ahead)
+        => checkpointCollider is { IsActive: true, Transform.Position: var gate } && Vector3.Distance(gate, place) is var away and < Beside
+            && Angles.Heading(gate - place) is var way && (away < Sees || MathF.Abs(Angles.Between(ahead, way)) < Bend) ? way : ahead;
 
-    /// <summary>On the course itself, for somebody beside it.</summary>
-    internal Vector3 Middle(Vector3 place, float facing) => LegAt(place, facing) is int leg ? new Leg(Way[leg - 1], Way[leg]).Nearest(place) : place;
+    (int Leg, Vector3 Place) Further(int leg, Vector3 place, float metres)
+    {
+        for (; Vector3.Distance(place, Way[leg]) is var left && left < metres; leg++)
+        {
+            if (leg == Way.Count - 1) return (leg, Way[leg] + (Way[leg] - Way[leg - 1]).Normalized * (metres - left));
+            (metres, place) = (metres - left, Way[leg]);
+        }
+        return (leg, place + (Way[leg] - place).Normalized * metres);
+    }
 
     /// <summary>Where it leads for somebody who sets out there, perhaps in a bend: he looks at where he will be in a moment.</summary>
     internal float HeadingFrom(Vector3 place, float facing)

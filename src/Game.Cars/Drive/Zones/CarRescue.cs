@@ -17,6 +17,7 @@ public sealed class CarRescue : DrivePart
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
+    const float Twice = 0.8f;                   // seconds in which a second press means the first one
     const float OwnWay = 60;                    // metres from where he left the course
     const float NearBy = 40;                    // metres from where he is
     const float Stands = 12, Rolls = 10;        // kilometres per hour
@@ -39,7 +40,7 @@ public sealed class CarRescue : DrivePart
 
     readonly Trail trail = new();
     Vector3? resetFrom;
-    double againUntil, rolled, steamsUntil;
+    double againUntil, rolled, steamsUntil, putAt = double.NegativeInfinity;
     float knownDamage;
     bool isCarried;                             // out of the water; no key moves the car meanwhile
     Routine? carrying;
@@ -64,15 +65,15 @@ public sealed class CarRescue : DrivePart
     public Transform? restpoint => World.Find<RestartCarPositions>()?.Nearest(Car.Position);
 
     /// <summary>
-    /// Whoever has room around him gets his wheels back where he is. Whoever stands against something, in a jam, too, asks again, or races, is
-    /// back on the road that he came, at once.
+    /// Whoever lies on his side or roof with room around him gets his wheels back where he is. Whoever has them beside the road, stands against
+    /// something, in a jam, too, asks again, or races, is back on the road that he came, at once.
     /// </summary>
     public void ResetOrReturn()
     {
-        if (isCarried) return;
+        if (isCarried || Clock.GameTime < putAt + Twice) return;
         bool isOnRoad = kervController is { OnGround: true, IsOnRoad: true };
         bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !isOnRoad);
-        bool isStuck = asksAgain || StandsAgainstSomething || HasLostHisRun || IsUnderSomething;
+        bool isStuck = asksAgain || kervController.OnGround && !isOnRoad || StandsAgainstSomething || HasLostHisRun || IsUnderSomething;
         (resetFrom, againUntil, rolled) = (Car.Position, Clock.GameTime + Again, Clock.GameTime);
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
@@ -85,7 +86,7 @@ public sealed class CarRescue : DrivePart
         Drive.Scores.FinishedScore();
         if (Drive.Parkour.LastGate != null) Drive.Parkour.ReturnParkour();
         else PutOnRoad();
-        resetFrom = Car.Position;
+        (resetFrom, putAt) = (Car.Position, Clock.GameTime);
     }
 
     bool LooksForGates => Drive.Run is { IsEventRunning: true, discipline.Gate: not null };
@@ -123,14 +124,13 @@ public sealed class CarRescue : DrivePart
         var known = Drive.Gates.LastPassed ?? restpoint ?? Car;
         if (LooksForGates)
         {
-            if (trail.Return(HasRoom) is not var (mark, way)) return (known.Position, known.Angles.Y);
             // Whoever came along the pavement would pass beside the gate once more.
-            var (middle, ahead) = (Drive.Gates.Middle(mark, way), Drive.Gates.HeadingAt(mark, way));
-            var back = HasRoom(middle, ahead) ? middle : mark;
-            return (back, Drive.Gates.HeadingThrough(back, ahead));
+            return trail.Return(HasRoom) is var (mark, way) ? Drive.Gates.BackOn(mark, way, HasRoom) : (known.Position, known.Angles.Y);
         }
-        var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? (known.Position, known.Angles.Y);
-        if (Vector3.Distance(place, Car.Position) > NearBy && RoadNearBy() is var (road, along)) (place, heading) = (road, along);
+        var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
+        bool isFar = Vector3.Distance(place, Car.Position) > NearBy;
+        // A quay is road all over, and he came across it to the wall that he has met.
+        if ((isFar || RoadCar.IsWithTraffic == null && StreetAt(place, heading, 0) == null) && RoadNearBy(inSight: !isFar) is var (road, along)) (place, heading) = (road, along);
         heading = WithTheTraffic(place, AlongTheStreet(place, heading));
         if (IsOutOfTheWay(place, heading)) return (place, heading);
         foreach (var before in RoadSide.Before(place, heading))
@@ -139,13 +139,16 @@ public sealed class CarRescue : DrivePart
     }
 
     /// <summary>Whoever has driven beside the road for a while, or just crossed one, left his trail far behind.</summary>
-    (Vector3 Place, float Heading)? RoadNearBy()
+    (Vector3 Place, float Heading)? RoadNearBy(bool inSight)
     {
         float heading = Car.Angles.Y;
         foreach (var place in RoadSide.Around(Car.Position, heading, FromThere, NearBy))
-            if (IsOutOfTheWay(place, heading)) return (place, heading);
+            if (IsOutOfTheWay(place, heading) && (!inSight || IsInSight(place))) return (place, heading);
         return null;
     }
+
+    bool IsInSight(Vector3 place)
+        => place - Car.Position is var way && !World.Physics.Queries.Ray(Car.Position + Vector3.UnitY * 1.2f, way.Normalized, way.Length(), out _, obstacles, withTriggers: false);
 
     /// <summary>He may have come across it.</summary>
     static float AlongTheStreet(Vector3 place, float heading) => StreetAt(place, heading, 0) ?? heading;
@@ -182,7 +185,7 @@ public sealed class CarRescue : DrivePart
     bool IsOutOfTheWay(Vector3 place, float heading) => HasRoom(place, heading) && RoadSide.IsClear(place, AlongTheStreet(place, heading));
 
     bool HasRoom(Vector3 place, float heading)
-        => !(LooksForGates && Drive.Gates.IsMissedFrom(place)) && IsFree(place, heading, 0, obstacles)
+        => (LooksForGates ? !Drive.Gates.IsMissedFrom(place) : RoadSide.IsRoad(place, heading)) && IsFree(place, heading, 0, obstacles)
             && IsFree(place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * (FreeAhead / 2), heading, 0, obstacles);
 
     /// <summary>A road may be noted below the bridge that carries it, and a car that is put into the deck never gets out.</summary>

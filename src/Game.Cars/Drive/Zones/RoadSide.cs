@@ -24,6 +24,10 @@ static class RoadSide
         bool HasStreet(Vector3 there, float aside) => RoadCar.RoadAlong?.Invoke(there, Ways(heading + aside).Ahead) != null;
     }
 
+    /// <summary>Below both sides of a car. A run may have led him over the pavement, too.</summary>
+    public static bool IsRoad(Vector3 place, float heading)
+        => Ways(heading).Right * HalfCar is var side && RoadAt(place + side) != null && RoadAt(place - side) != null;
+
     /// <summary>Places along the road, back from this one: what lies ahead may have stopped him.</summary>
     public static IEnumerable<Vector3> Before(Vector3 place, float heading)
     {
