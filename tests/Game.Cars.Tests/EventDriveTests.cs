@@ -187,6 +187,21 @@ public sealed class EventDriveTests
         Assert.InRange(Angles.Between(car.Angles.Y, Angles.Heading(gate - car.Position)), -20, 20);
     }
 
+    /// <summary>The long one by the park threw everybody off who came at more than 110, and only crossings had a sign.</summary>
+    [Theory]
+    [InlineData(34, true), InlineData(18, false)]
+    public void WhoeverIsFastReadsOfALongBend(float speed, bool isTold)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var hill = CourseEvents.All.First(static one => one is { eventName: "Through the Hill", Level: 0 });
+        Start(play, hill);
+        int at = Array.FindIndex(hill.Line, static point => point.Z > 90);
+        TheManager.carObject.Transform.Place(hill.Line[at] + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, Angles.Heading(hill.Line[at + 1] - hill.Line[at])));
+        TheManager.carObject.Get<Body>().Velocity = TheManager.carObject.Transform.Forward * speed;
+        play.Advance(0.3f);
+        Assert.Equal(isTold, play.FindAll<Text>().Exists(static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Bend", StringComparison.Ordinal)));
+    }
+
     static MenuController Start(PlaySession play, CourseEvent offered, string? car = null)
     {
         Saved.Set(SavedKeys.CurrentCarID, car ?? carOfLevel[offered.Level]);

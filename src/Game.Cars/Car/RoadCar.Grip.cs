@@ -59,6 +59,9 @@ public sealed partial class RoadCar
     /// <summary>Times the car's weight that its front tyres hold sideways at this speed. Whoever wants to slide gets no help against it.</summary>
     float Hold => RearWheelCollider.IsLoose ? Grip : Grip * Blend.Linear(TownGrip, 1, Blend.ShareOf(speed, TownSpeed, OpenSpeed));
 
+    /// <summary>The bend, one by its radius in metres, that takes all that its tyres hold at this speed.</summary>
+    public float SharpestBend => Hold * 9.81f * 3.6f * 3.6f / MathF.Max(speed * speed, 1);
+
     /// <summary>Share of the grip that loose ground leaves a wheel.</summary>
     float Firmness(int wheel) => 1 - MathF.Min(1, softness[wheel]) * Blend.Linear(0.45f, 0.12f, offroadAbility);
 

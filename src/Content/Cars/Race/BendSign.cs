@@ -8,6 +8,7 @@ sealed class BendSign : Row
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float Straight = 6, Spun = 60;    // degrees by which the car still has to turn where the road hardly does any more
+    const float Eased = 0.2f;               // share of the tyres' hold from which on at his speed a bend is one, however slight: he drifts off the track before he sees it
     const float Flat = 1.4f;                // times the tyres' hold that a bend may take on the fastest line, and still be driven with the foot down
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
 
@@ -62,7 +63,7 @@ sealed class BendSign : Row
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
         {
             float turn = track.TurnAt(here + ahead, Piece), most = 0;
-            if (MathF.Abs(turn) < (isIn && ahead == Nearest ? Hardly : Slight)) continue;
+            if (MathF.Abs(turn) < (isIn && ahead == Nearest || IsFastFor(turn) ? Hardly : Slight)) continue;
             for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, track.TurnAt(here + ahead + on, Piece) * MathF.Sign(turn));
             (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
@@ -77,6 +78,9 @@ sealed class BendSign : Row
             return;
         }
     }
+
+    bool IsFastFor(float turn)
+        => race.car[0] is var car && car.GetCurrentMPS() > car.FastestBefore(MathF.Abs(turn) * Angles.ToRadians / Piece, 0, Eased);
 
     /// <summary>Whoever is told of the next one too soon steers straight on, into the sand.</summary>
     bool GoesOn(WaypointManager track, float here)

@@ -109,6 +109,24 @@ public sealed class RunGates : DrivePart
         return null;
     }
 
+    const float Chord = 16;                                     // metres: half of those over which a bend is measured
+
+    /// <summary>The next bend of the course that is as sharp as that, one by its radius: to the right above 0, and metres up to there.</summary>
+    public (float Bend, float Away)? BendAhead(Vector3 place, float facing, float sight, float sharp)
+    {
+        if (LegAt(place, facing) is not int leg) return null;
+        place = new Leg(Way[leg - 1], Way[leg]).Nearest(place);
+        for (float away = 0; away < sight; away += Chord / 2)
+        {
+            var (on, middle) = Further(leg, place, Chord);
+            float before = Angles.Heading(middle - place), behind = Angles.Heading(Further(on, middle, Chord).Place - middle);
+            float bend = Angles.Between(before, behind) * Angles.ToRadians / Chord;
+            if (MathF.Abs(bend) >= sharp) return (bend, away);
+            (leg, place) = Further(leg, place, Chord / 2);
+        }
+        return null;
+    }
+
     /// <summary>Metres up to where it really turns off: whoever turned at the first word met the house before the corner.</summary>
     /// <param name="leg">On which he is, or will be after so many metres.</param>
     float UpToBend(int leg, float away, float heading, float turn)

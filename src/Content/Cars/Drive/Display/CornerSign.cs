@@ -2,7 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Tells of a sharp corner on a course while there is still time to brake: the next gate or box may lead past it, and off a quay.</summary>
+/// <summary>
+/// Tells of a sharp corner on a course while there is still time to brake: the next gate or box may lead past it, and off a quay. And of a long bend,
+/// for whoever is so fast that he has to steer early.
+/// </summary>
 sealed class CornerSign : Row
 {
     const float Early = 3.5f, Least = 40, Nearest = 5;              // seconds at his speed, and metres
@@ -10,13 +13,17 @@ sealed class CornerSign : Row
     const float LooksEvery = 0.1f, Reaction = 1.4f;            // seconds
     const float Elsewhere = 30;                // degrees from which on the arrow to the next boxes points to a side
 
-    static readonly Skin brake = Skin.Glass with { Face = Palette.Red };
+    const float Soon = 2.5f;                   // seconds up to a bend
+    const float Bends = 0.5f, Careful = 0.75f, GoesOn = 0.8f;         // shares of what his tyres hold that a bend takes; of the first, once he was told
+
+    static readonly Skin brake = Skin.Glass with { Face = Palette.Red }, careful = Skin.Glass with { Face = Palette.Amber };
 
     readonly MenuController menu;
     readonly NextEvent next;
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
     float told;                         // metres to the corner of which it speaks: whoever brakes for that still wants to know
+    bool isBend;                        // of which it speaks
 
     public CornerSign(MenuController menu, NextEvent next) : base(12)
     {
@@ -30,13 +37,18 @@ sealed class CornerSign : Row
 
     void Look()
     {
-        float known = told;
+        var (known, wasBend) = (told, isBend);
         Alpha = told = 0;
+        isBend = false;
         // Whoever drifts against the clock may slide wherever he likes.
         if (!menu.Run.IsEventRunning || menu.eventProperties is { eventType: EventTypes.Parkour } or { eventType: EventTypes.DriftExtreme, driftCheckpointMode: false }) return;
         var car = TheManager.carObject.Transform;
         float speed = TheManager.kerv_controller.speed / 3.6f;
-        if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(known, MathF.Max(Least, speed * Early))) is not var (turn, away)) return;
+        if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(known, MathF.Max(Least, speed * Early))) is not var (turn, away))
+        {
+            TellOfBend(car, speed, wasBend ? Bends * GoesOn : Bends);
+            return;
+        }
         // Whoever has left the course for a box isn't told two ways.
         if (next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere) return;
         bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
@@ -47,5 +59,19 @@ sealed class CornerSign : Row
         words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
         if (away > Nearest) words.Write($"{(isFast ? "Brake! " : "")}Sharp {MathF.Round(away / 10) * 10:0} m");
         else words.Write($"{(isFast ? "Brake! " : "")}Sharp");
+    }
+
+    void TellOfBend(Transform car, float speed, float least)
+    {
+        float sharpest = TheManager.kerv_controller.SharpestBend;
+        if (menu.Gates.BendAhead(car.Position, car.Angles.Y, speed * Soon, sharpest * least) is not var (bend, away)) return;
+        float takes = MathF.Abs(bend) / sharpest;
+        isBend = true;
+        Alpha = 1;
+        arrow.Sign = bend < 0 ? "left" : "right";
+        (Skin, words.Ink, string how) = takes > 1 ? (brake, Palette.Pure, "Brake! ") : takes > Careful ? (careful, Palette.Black, "Careful! ") : (Skin.Glass, (Colour?)null, "");
+        arrow.Ink = words.Ink;
+        if (away > Nearest) words.Write($"{how}Bend {MathF.Round(away / 10) * 10:0} m");
+        else words.Write($"{how}Bend");
     }
 }
