@@ -266,6 +266,29 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>It held his tail, so that his nose came round no more.</summary>
+    [Theory]
+    [InlineData(450, 1), InlineData(960, -1), InlineData(985, -1), InlineData(1200, -1)]
+    public void WhoeverSteersAwayFromARailGetsAway(float at, int side)
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Hold(Key.W);
+        play.Advance(11.5f);
+        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
+        var aside = new Vector3(way.Z, 0, -way.X) * side;
+        Assert.True(play.World.Physics.Queries.Ray(place + Vector3.UnitY * 2, aside, 30, out var rail, Layers.Mask(Layers.Places), withTriggers: false));
+        var along = Vector3.Cross(Vector3.UnitY * side, rail.Normal).Normalized;
+        car.Transform.Place((rail.Point + rail.Normal * 1.1f) with { Y = place.Y + 0.1f }, Rotations.About(Vector3.UnitY, Angles.Heading(along) + side * 2));
+        car.Object.Get<Body>().Velocity = along * (110 / CarEngine.KilometresPerHour);
+        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 110 / CarEngine.KilometresPerHour / wheel.Road.Radius;
+        play.Advance(0.4f);
+        play.Hold(side < 0 ? Key.D : Key.A);
+        play.Advance(0.8f);
+        Assert.True(play.World.Physics.Queries.Ray(car.Transform.Position + Vector3.UnitY, aside, 30, out var left, Layers.Mask(Layers.Places), withTriggers: false));
+        Assert.InRange(left.Distance, 1.9f, 10);            // from its middle, which was 0.8 away
+    }
+
     /// <summary>Rails behind the grass inside of a bend used to take the price for a short cut, too, and once kept the car.</summary>
     [Theory]
     [InlineData(745, -1), InlineData(775, -1), InlineData(790, -1), InlineData(955, 1)]

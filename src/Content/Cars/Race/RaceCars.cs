@@ -15,6 +15,7 @@ static class RaceCars
         engine.speedType = Saved.Text(SavedKeys.DistanceUnit) == DriveOptions.Miles ? CarEngine.SpeedType.MPH : CarEngine.SpeedType.KPH;
         car.Add(new TrackManager());
         car.Add(engine);
+        car.Add(new LeavesRails());
         car.Add(new CarControl());
         return car;
     }

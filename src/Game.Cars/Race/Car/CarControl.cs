@@ -10,8 +10,9 @@ public sealed class CarControl : Component
     CarEngine car = null!;
     RoadCar pedals = null!;
     TrackManager track = null!;
+    LeavesRails rails = null!;
 
-    protected override void Created() => (car, pedals, track) = (Object.Get<CarEngine>(), Object.Get<RoadCar>(), Object.Get<TrackManager>());
+    protected override void Created() => (car, pedals, track, rails) = (Object.Get<CarEngine>(), Object.Get<RoadCar>(), Object.Get<TrackManager>(), Object.Get<LeavesRails>());
 
     protected override void Step()
     {
@@ -24,6 +25,7 @@ public sealed class CarControl : Component
     /// <summary>The longer an arrow is held, the farther they turn the wheel. Let go, they bring the car back to the way of the road.</summary>
     float Hands()
     {
+        if (rails.Helps) return pedals.steerWish;
         if (tap.GoesOn(pedals.steerWish) is var side and not 0) return side * Tapped;
         return pedals.steerWish == 0 && pedals.handbrakeInput == 0 ? AlongTheRoad() : pedals.Wheel;
     }
@@ -32,8 +34,10 @@ public sealed class CarControl : Component
     {
         float speed = car.GetCurrentMPS();
         if (!track.IsOn || speed < 5) return 0;
-        var way = track._waypointManager.GetRoutePoint(track._progressDistance + speed * FreeHands.Foresight).direction;
-        // Beside it rails don't run as the road does.
-        return (pedals.Softness > 0 ? FreeHands.InStreets : FreeHands.OnTrack).Follow(Transform.Forward, way, car.FastestTurn);
+        var (place, way) = track._waypointManager.GetRoutePoint(track._progressDistance + speed * FreeHands.Foresight);
+        if (pedals.Softness == 0) return FreeHands.OnTrack.Follow(Transform.Forward, way, car.FastestTurn);
+        // Beside it rails don't run as the road does, and whoever steers back to it wants to get there.
+        float follows = FreeHands.InStreets.Follow(Transform.Forward, way, car.FastestTurn);
+        return follows * Vector3.Dot(Transform.Position - place, new(way.Z, 0, -way.X)) > 0 ? 0 : follows;
     }
 }
