@@ -163,6 +163,26 @@ public sealed class EventDriveTests
         }
     }
 
+    /// <summary>He held the pedal down from the green light on, and met the hammer each time.</summary>
+    [Theory]
+    [InlineData(0, true), InlineData(0, false), InlineData(1, true)]
+    public void AGoodStartLeadsPastTheHammer(int car, bool nitro)
+    {
+        using var play = PlaySession.Open("HarbourNight");
+        play.Advance(car * 1.3f);               // it has swung since the scene began
+        Start(play, CourseEvents.All.First(static one => one is { eventName: "Night Shift", Level: 0 }), carOfLevel[car]);
+        play.Hold(Key.W);
+        play.Press(Key.LeftShift, nitro);
+        float fastest = 0;
+        play.AdvanceUntil(() =>
+        {
+            float speed = TheManager.kerv_controller.speed;
+            Assert.True(speed > fastest - 10, $"{TheManager.carObject.Transform.Position}: {speed} after {fastest}");
+            fastest = MathF.Max(fastest, speed);
+            return TheManager.carObject.Transform.Position.Z < 90;
+        }, atMost: 6);
+    }
+
     /// <summary>It looked at the house in the corner, with the gate hard to its left.</summary>
     [Theory]
     [InlineData(2), InlineData(4), InlineData(5)]

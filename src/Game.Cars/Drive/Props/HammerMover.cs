@@ -7,9 +7,27 @@ public sealed class HammerMover : Component
 
     const float OneWay = 3;                 // seconds
 
+    Tween? swing;
+    Vector3 hung;
+
     protected override void Started()
     {
-        var swing = Transform.TurnTo(Transform.Angles with { Z = rotateZ }, OneWay);
+        hung = Transform.Angles;
+        Swing();
+    }
+
+    /// <summary>It hangs still at first.</summary>
+    internal void BeginAnew(float after)
+    {
+        if (swing == null) return;
+        swing.Stop();
+        Transform.Angles = hung;
+        After(after, Swing);
+    }
+
+    void Swing()
+    {
+        swing = Transform.TurnTo(Transform.Angles with { Z = rotateZ }, OneWay);
         (swing.SwingsBack, swing.Ease, swing.Axes) = (true, Ease.InOutQuadratic, Vector3.UnitZ);
     }
 }

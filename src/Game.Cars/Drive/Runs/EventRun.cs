@@ -13,6 +13,7 @@ public sealed class EventRun : DrivePart
     public bool eventFinished;                      // won, lost or left: a run is decided once
 
     const float BehindFade = 1, UntilGo = 3.5f;     // seconds, the first of them real ones
+    const float HammersWait = 1.1f;                 // seconds: the one behind the harbour's start is aside when somebody comes who has started well
 
     internal Discipline? discipline;
     internal (Vector3 Position, Quaternion Rotation) eventStart;
@@ -76,6 +77,7 @@ public sealed class EventRun : DrivePart
         LayOutCourse();
         kind.SetUp();
         TakeYourMarks();
+        foreach (var hammer in World.FindAll<HammerMover>()) hammer.BeginAnew(HammersWait);
         Drive.Start.CountDown();
         if (!World.IsFocused) Drive.Pause.PauseGame();
         yield return Wait.Seconds(UntilGo);
