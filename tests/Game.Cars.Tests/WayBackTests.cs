@@ -198,6 +198,21 @@ public sealed class WayBackTests : FreeDriving
             => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 2, -Vector3.UnitY, 4, out var ground, Layers.Ground, withTriggers: false) && RoadCar.IsRoad(ground.Collider);
     }
 
+    /// <summary>Behind the page with the result it rose again, between the eye and the car.</summary>
+    [Fact]
+    public void ALampThatWasFelledInARunStaysDownWhereHeStandsAfterIt()
+    {
+        using var play = Open("Freeroam");
+        var lamp = play.FindAll<Game.GlobalComponent.PseudoDynamicObject>().MinBy(static prop => Vector3.Distance(prop.Transform.Position, Car.Position))!;
+        Car.Place(lamp.Transform.Position + Vector3.UnitY * 0.3f + Vector3.UnitX * 2.5f, Car.Rotation);
+        play.Advance(0.5f);
+        lamp.ReplaceOnDynamic(Vector3.UnitX * 100, Vector3.Zero);
+        play.Advance(1.5f);
+        Drive.Result.CancelEvent();
+        play.Advance(3);
+        Assert.True(lamp.IsActive && lamp.OwnBody != null);
+    }
+
     /// <summary>Before the car lands on its roof.</summary>
     [Fact]
     public void WhoeverDrivesWhereTheCarIsPutIsTakenAway()

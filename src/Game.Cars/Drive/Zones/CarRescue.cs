@@ -36,6 +36,7 @@ public sealed class CarRescue : DrivePart
 
     static readonly float[] turns = [0, 20, -20, 40, -40, 60, -60, 80, -80];      // degrees at which it looks for a street
     static readonly Vector3 carRoom = new(2, 0.8f, 4.4f);       // metres
+    static readonly int others = Layers.Mask(Layers.Character, Layers.BigDynamic);
     static readonly int obstacles = Layers.Mask(Layers.Default, Layers.SimpleStaticObject, Layers.ComplexStaticObject);
 
     readonly Trail trail = new();
@@ -295,13 +296,14 @@ public sealed class CarRescue : DrivePart
     }
 
     /// <summary>Nobody lands on somebody else's roof, or on what lies about.</summary>
-    internal void MakeRoom(Vector3 place)
+    /// <param name="hasLanded">He stands there already, and the lamp that he has just felled would rise before his eyes.</param>
+    internal void MakeRoom(Vector3 place, bool hasLanded = false)
     {
         Span<Collider> near = new Collider[32];
-        int count = PoolManager.InstanceExists ? World.Physics.Queries.Overlap(place, Room, near, Layers.Loose) : 0;
+        int count = PoolManager.InstanceExists ? World.Physics.Queries.Overlap(place, Room, near, others) : 0;
         foreach (var other in near[..count])
             if (other.Body is { } body && body != CarBody) PoolManager.Instance.ReturnToPool(body);
-        count = World.Physics.Queries.Overlap(place, InTheWay, near);
+        count = World.Physics.Queries.Overlap(place, InTheWay, near, hasLanded ? others : null);
         foreach (var other in near[..count])
             if (other.Body is { } body && body != CarBody) body.Object.IsOn = false;
     }
