@@ -13,7 +13,8 @@ public sealed class CarRescue : DrivePart
     /// <summary>From there on it smokes: of all the damage that a car can take.</summary>
     public const float Battered = 0.6f;
 
-    const float Steams = 0.2f, SteamLasts = 12; // likewise, after a blow; seconds
+    const float Steams = 0.25f, SteamLasts = 12;                // likewise, by one blow; seconds
+    const float OneBlow = 0.3f;                 // seconds
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
@@ -42,7 +43,8 @@ public sealed class CarRescue : DrivePart
     readonly Trail trail = new();
     Vector3? resetFrom;
     double againUntil, rolled, steamsUntil, putAt = double.NegativeInfinity;
-    float knownDamage;
+    float knownDamage, blow;
+    double struckAt;
     bool isCarried;                             // out of the water; no key moves the car meanwhile
     Routine? carrying;
 
@@ -343,7 +345,12 @@ public sealed class CarRescue : DrivePart
     void WatchDamage()
     {
         float damage = kervController.Damage;
-        if (damage > knownDamage) steamsUntil = Clock.GameTime + SteamLasts;
+        if (damage > knownDamage)
+        {
+            if (Clock.GameTime > struckAt + OneBlow) blow = 0;
+            (blow, struckAt) = (blow + damage - knownDamage, Clock.GameTime);
+            if (blow > Steams) steamsUntil = Clock.GameTime + SteamLasts;
+        }
         knownDamage = damage;
         crashedWarningParent.IsShown = IsSmoking;
         if (damage > Steams == crashFinishedSmoke.IsAlive) return;
