@@ -61,7 +61,12 @@ public static class CourseKit
             built.Tag = CameraFollow.Passing;
             built.Add(new Looping { Way = MiddleOf(piece.Solids[0].Corners) });
         }
-        foreach (var (name, at) in piece.Moving) built.Add(MovingPart(placed, piece, name, at));
+        foreach (var (name, at) in piece.Moving)
+        {
+            var part = MovingPart(placed, piece, name, at);
+            if (built.Find<MovingModel>() is { } look && part.Find<BoxCollider>() != null) part.Add(new SeenPast(look));
+            built.Add(part);
+        }
         var way = Vector3.Transform(placed.Move, built.Transform.LocalRotation);
         if (way != Vector3.Zero) built.Add(new PlatformMover { moveDistance = way, movingTime = placed.Seconds });
         string? sound = way != Vector3.Zero || placed.Turn != 0 || placed.Swing != 0 ? "lift_loop" : noises.GetValueOrDefault(placed.Piece);
