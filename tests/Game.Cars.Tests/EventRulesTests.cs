@@ -46,6 +46,25 @@ public sealed class EventRulesTests : IDisposable
         Assert.Contains(words, text => text.Value == rings[1].eventName);
     }
 
+    /// <summary>He stood in the ring, and the key did nothing any more.</summary>
+    [Fact]
+    public void WhoeverThinksAgainLooksAtTheEventOnceMore()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Equal((false, true), (Drive.Offer.eventMenu, Drive.Offer.laterParent.IsShown));
+        play.Tap(Key.Enter);
+        play.Advance(0.5f);
+        Assert.Equal((true, false), (Drive.Offer.eventMenu, Drive.Offer.laterParent.IsShown));
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        TheManager.carObject.Transform.Position += TheManager.carObject.Transform.Forward * 15;
+        play.Advance(0.5f);
+        Assert.False(Drive.Offer.laterParent.IsShown);
+    }
+
     /// <summary>The best of the game is never used up.</summary>
     [Fact]
     public void AParkourThatIsWonToTheEndWaitsAgainAndTheNextOneIsNamed()

@@ -7,6 +7,7 @@ public sealed class RingOffer : DrivePart
 {
     public Element eventTriggerParent = null!, firstParent = null!, firstTitlePivot = null!;
     public Text eventTitleLabel = null!, acceptWinCashLabel = null!, acceptLoseCashLabel = null!;
+    public Element laterParent = null!;                                     // the key that opens the page again, for whoever has closed it and still stands there
     public Element acceptBetParent = null!, acceptBetPivot = null!, loseBackground = null!;
     public Button startEventButton = null!, cancelBetButton = null!;        // to start, to think again
     public Colour loseBackgroundColor = new(1, 1, 1);
@@ -52,7 +53,7 @@ public sealed class RingOffer : DrivePart
         acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
         Drive.Signposts.shopEnterParent.IsShown = false;        // one card at a time, since both want the same key
         firstParent.IsShown = true;
-        acceptBetParent.IsShown = false;
+        acceptBetParent.IsShown = laterParent.IsShown = false;
         eventTriggerParent.IsShown = true;
         firstTitlePivot.Shift = Vector2.Zero;
         eventTitleLabel.Value = EventKind.Find(Drive.eventProperties.eventType)?.Title ?? eventTitleLabel.Value;
@@ -95,7 +96,7 @@ public sealed class RingOffer : DrivePart
     public void CancelEventTrigger()
     {
         CancelCalls(ActivateEventTriggerParent);
-        eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = isPassing = false;
+        eventTriggerParent.IsShown = laterParent.IsShown = Drive.Wallet.topBarParent.IsShown = isPassing = false;
         zeroLose = false;
     }
 
@@ -148,6 +149,14 @@ public sealed class RingOffer : DrivePart
         eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;
         Drive.Pause.Rest(false);
         eventMenu = zeroLose = false;
+        laterParent.IsShown = true;
+    }
+
+    /// <summary>He thought again, and hasn't driven off.</summary>
+    public void LookAgain()
+    {
+        ActivateEventTriggerParent();
+        ActivateAcceptBetParent();
     }
 
     /// <summary>Whoever watches an advert to its end may start once without a stake.</summary>

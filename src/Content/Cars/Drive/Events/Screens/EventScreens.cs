@@ -9,8 +9,13 @@ static class EventScreens
     public static Element OnDisplay(MenuController menu) => new Element("Events")
     {
         new TimeTrialBoard(menu), new ParkourBoard(menu), new StreetShowBoard(menu), new DriftBoard(menu),
-        new BoostNote(menu.Boosts), new Countdown(menu.Start), new StartKeys(menu.Start).Bottom(30),
+        new Countdown(menu.Start), new StartKeys(menu.Start).Bottom(30), Later(menu.Offer),
     }.InReach();
+
+    /// <summary>Where the offer was.</summary>
+    static Element Later(RingOffer offer)
+        => offer.laterParent = new Row(14) { new Text("Look at the event", TextStyle.Strong), new KeyCap(Key.Enter) }
+            .On(Skin.Glass).Padded(18, 10).Clickable(offer.LookAgain, Key.Enter).TopLeft(0, NextEvent.Below).Hidden().Named("Later");
 
     public static Element[] InFront(MenuController menu)
     {
