@@ -152,7 +152,7 @@ public sealed class DriveViews : DrivePart
         while (true)
         {
             yield return Wait.Seconds(FilmLasts);
-            StartRoutine(ChangeCinematicCameraPosition());
+            UseNextFilmPlace();                         // a film cuts: he is driving, and would see nothing meanwhile
         }
     }
 
@@ -161,7 +161,11 @@ public sealed class DriveViews : DrivePart
     {
         finishedEventCinematicFade.IsShown = true;
         yield return Wait.ForRealSeconds(1);
-        if (currentCameraMode != "Cinematic") yield break;
+        if (currentCameraMode == "Cinematic") UseNextFilmPlace();
+    }
+
+    void UseNextFilmPlace()
+    {
         var places = TheManager.cinematicCameraPositionsParent!;
         int step = World.Random.Whole(1, MostSteps);
         var next = places.Children[(previousCinematicRandom + step) % (places.Children.Count - 1)];

@@ -7,7 +7,8 @@ public sealed class GateLook : Component
     public float FlashLasts = 0.5f;         // seconds
 
     const float Wide = 12, Shine = 2;
-    const float Brightest = 0.3f;           // opacity: the eye flies through it, too
+    const float Brightest = 0.3f;           // opacity
+    const float Near = 4.5f, Far = 10;      // metres from the eye, which flies through it, too: it would tint half of the picture
 
     SceneObject wide = null!, narrow = null!, flash = null!;
     MovingModel film = null!;
@@ -31,7 +32,9 @@ public sealed class GateLook : Component
         if (beam.Colour != shown) Paint(beam.Colour);
         float age = (float)(Clock.GameTime - passedAt) / FlashLasts;
         flash.IsOn = age < 1;
-        film.Opacity = Brightest * (1 - age) * (1 - age);
+        if (!flash.IsOn) return;
+        float away = World.Graphics.MainCamera is { } eye ? MathF.Abs(flash.Transform.ToLocal(eye.Transform.Position).Z) : Far;
+        film.Opacity = Brightest * (1 - age) * (1 - age) * Blend.ShareOf(away, Near, Far);
     }
 
     void Arrive()
