@@ -32,7 +32,7 @@ sealed class RaceScreen : Element
         race.btoCams = new GlassTool("Camera", "camera", race.NextCamera, Key.C);
         race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 }.ForFingers();
         var wrongWay = Notice.Warning("reset", Palette.Red, new Text("Wrong way", TextStyle.Strong), new KeyCap(Key.R));
-        OthersAreIn = Notice.Warning("trophy", Palette.Plum, new Text("The others are in: drive on, or leave", TextStyle.Strong), new KeyCap(Key.Escape)).Top(345);
+        OthersAreIn = Notice.Sign("trophy", Palette.Plum, new Text("The others are in: drive on, or leave", TextStyle.Strong), new KeyCap(Key.Escape)).TopRight(0, 345);
         WayBack = new() { race = race, sign = wrongWay.Top(250) };
         var tools = new Row(12)
         {

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What one has just driven through: money, a diamond, a map, and the points for it.</summary>
+/// <summary>What one has just driven through: money, a diamond, a map, and the points for it. And what a diamond has bought.</summary>
 sealed class FoundThings : Column
 {
     const float BelowOffers = 150;                                      // units, where a run has something to offer
@@ -14,7 +14,7 @@ sealed class FoundThings : Column
     readonly string[] onThisMap;
     int known = -1;
 
-    public FoundThings(RoadFinds finds, EventRun run, CarRescue rescue, DriveViews views, IEnumerable<string> diamondsOnThisMap) : base(14)
+    public FoundThings(RoadFinds finds, EventRun run, CarRescue rescue, DriveViews views, Boosts boosts, IEnumerable<string> diamondsOnThisMap) : base(14)
     {
         this.run = run;
         onThisMap = [.. diamondsOnThisMap];
@@ -38,7 +38,7 @@ sealed class FoundThings : Column
         finds.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
         finds.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
         finds.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
-        Add(rescue.returnedNotice, views.viewNotice, finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
+        Add(new BoostNote(boosts), rescue.returnedNotice, views.viewNotice, finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
         Add(finds.generalCashParent, finds.diamondCollectParent, finds.mapCollectedParent, earned);
     }
 

@@ -9,8 +9,8 @@ sealed class BoostNote : Row
 
     public BoostNote(Boosts boosts) : base(14)
     {
-        this.On(Skin.Glass).In(Palette.Pure).Padded(26, 16).Top(330).Hidden().Named("Boost note");
-        boosts.extraTimeLabel = new Text("", TextStyle.SmallHeading);
+        this.On(Skin.Glass).In(Palette.Pure).Padded(new(18, 16, 26, 16)).Hidden().Named("Boost note");
+        boosts.extraTimeLabel = new Text("", TextStyle.Strong);
         (boosts.extraTimeParent, boosts.extraTimePivot) = (this, boosts.extraTimeLabel);
         boosts.extraTimeLabel.Add(new ElementTween(Motion.Up, -40, 0, 0.3f) { Ease = Ease.OutBack });
         Add(new Icon("diamond", 32, Palette.Sky), boosts.extraTimeLabel);

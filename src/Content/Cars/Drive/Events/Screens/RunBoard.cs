@@ -2,10 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The dark board below the map, with what counts in a run, and at the right what one may press. The road stays free.</summary>
+/// <summary>The dark board at the map, with what counts in a run, and at the right what one may press. The road stays free.</summary>
 class RunBoard : Element
 {
-    protected const float Inner = 452;              // units, of a wide one
+    protected const float Margin = 34, Inner = 452;              // units, the second of a wide one
 
     const float BelowTools = 205;                   // units
 
@@ -13,11 +13,13 @@ class RunBoard : Element
 
     readonly Column board = new(2) { Along = 0, Aside = 0.5f }, side = new(14), offers = new(12);
 
-    protected RunBoard(string name, float width) : base(name)
+    /// <param name="isBeside">The map, where it hides only sky: below it there would be the left lane, farther on.</param>
+    protected RunBoard(string name, float width, bool isBeside = false) : base(name)
     {
         this.Fill().In(Palette.Pure).Hidden();
-        board.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Wide(width);
-        side.Aligned(0, 0).TopLeft(0, NextEvent.Below);
+        board.On(Skin.Glass).Padded(new(Margin, 16, Margin, 20)).Wide(width);
+        if (isBeside) side.Aligned(0, 0).TopLeft(SmallMap.Size + 14, 0);
+        else side.Aligned(0, 0).TopLeft(0, NextEvent.Below);
         side.Add(board);
         Add(side, offers.Aligned(0, 1).TopRight(0, BelowTools));
     }

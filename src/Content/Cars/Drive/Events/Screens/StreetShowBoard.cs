@@ -6,24 +6,23 @@ namespace RooftopRedline.Content;
 sealed class StreetShowBoard : RunBoard
 {
     const float Flies = 0.9f, Height = 130;             // seconds, units
+    const float Narrow = 330;           // units
 
     readonly StreetShowDashboard its;
     readonly Element hits = new Element("Hits").Sized(300, 1).Top(170);         // wide enough, or words would stand letter under letter
     int known;
 
-    public StreetShowBoard(MenuController menu) : base("StreetShow", 520)
+    public StreetShowBoard(MenuController menu) : base("StreetShow", Narrow, isBeside: true)
     {
         its = menu.StreetShow;
         var boosts = menu.Boosts;
         its.streetShowDashboardParent = this;
         (its.streetShowTimerLabel, its.streetShowRequiredPointsLabel) = (Strong(), Strong());
         Write(
-            new Row(8)
-            {
-                new Icon("timer", 28), its.streetShowTimerLabel, new Space(), Strong("of"), its.streetShowRequiredPointsLabel,
-            }.FullWidth(),
+            new Row(8) { new Icon("timer", 28), its.streetShowTimerLabel }.Aligned(0.5f, 0.5f),
             its.streetShowCurrentPointsLabel = Figure(),
-            its.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Inner));
+            its.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Narrow - 2 * Margin),
+            new Row(8) { Strong("of"), its.streetShowRequiredPointsLabel }.Aligned(0.5f, 0.5f));
         boosts.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), boosts.extraTimeSmashLabel = BoostLine.Words(),
             boosts.extraTimeSmashDiamondLabel = BoostLine.Words(), boosts.ExtraTimeSmash);
         its.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
