@@ -29,6 +29,20 @@ public sealed class HeroRobotTests
         play.Advance(4);                                // it grows light
     }
 
+    /// <summary>The quest asked for a throw, and its key did nothing.</summary>
+    [Fact]
+    public void ARobotIsToldThatItThrowsNoLine()
+    {
+        var (stage, play, _) = BecomeRobot();
+        using var open = stage;
+        stage.Hero.Get<AnimationController>().useRope = true;
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        var news = play.Find<HandsNews>();
+        Assert.StartsWith("Not with these hands", news.Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!.Value);
+        Assert.True(news.Alpha > 0.5f);
+    }
+
     /// <summary>A find made him a robot, who climbs no walls, and for four minutes there was no way back.</summary>
     [Fact]
     public void WhoeverMissesTheRoofsIsHimselfAgain()

@@ -19,7 +19,8 @@ sealed class HandsNews : Row
         Add(words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
-        Clicked = _ => Tell($"Out of breath: {RestFor(PlayerManager.Instance.DefaulAnimationController.StaminaCost)}");
+        Clicked = _ => Tell(HasOtherHands(PlayerManager.Instance) ? "Not with these hands: they'd tear the line"
+            : $"Out of breath: {RestFor(PlayerManager.Instance.DefaulAnimationController.StaminaCost)}");
     }
 
     protected override void Started()
@@ -56,7 +57,11 @@ sealed class HandsNews : Row
     }
 
     /// <summary>The button that throws the line is gone then, and its key is free to say why.</summary>
-    protected override void Frame() => Key = LacksBreathForTheLine(PlayerManager.Instance) ? Key.R : Key.None;
+    protected override void Frame() => Key = LacksBreathForTheLine(PlayerManager.Instance) || HasOtherHands(PlayerManager.Instance) ? Key.R : Key.None;
+
+    /// <summary>A robot's.</summary>
+    static bool HasOtherHands(PlayerManager heroes)
+        => !heroes.PlayerIsDefault && !heroes.AnimationController.useRope && !PlayerInteractionsManager.Instance.inVehicle;
 
     public static bool LacksBreathForTheLine(PlayerManager heroes)
         => heroes.DefaulAnimationController is { useRope: true } moves && heroes.Player.IsActive && heroes.Player.stats.stamina.Current < moves.StaminaCost;
