@@ -13,8 +13,7 @@ public sealed class HeroDisplay : Element
     Key shownWayOut = Key.E;
     readonly Icon dangerSign = new("down", 28, Palette.Amber);
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
-    readonly Text breath = Name(Breath);            // or how long he has to rest
-    int rest;                                       // seconds
+    readonly Text breath = Name(Breath);            // or that he has to rest
     readonly Element held;                          // what he has in his hands
     readonly Icon rideSign = new("car", 18, Palette.Sky);
     readonly Bar rideHealth = new(Palette.Sky);
@@ -109,7 +108,7 @@ public sealed class HeroDisplay : Element
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (held.IsShown, ride.IsShown) = (!drives, drives);
-        CountRest();
+        TellToRest();
         load.Tell(drives ? null : Carried.CurrentWeapon);
         bool comesDown = !burns && drives
             && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
@@ -132,14 +131,8 @@ public sealed class HeroDisplay : Element
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
     }
 
-    /// <summary>Until he has enough for a leap or for his line.</summary>
-    void CountRest()
-    {
-        int left = Hero.RestFor(Hero.StaminaPerJump);
-        if (left == rest) return;
-        rest = left;
-        breath.Value = left == 0 ? Breath : $"{left} s";
-    }
+    /// <summary>Until he has enough for a leap or for his line. Pressing their keys says for how long.</summary>
+    void TellToRest() => breath.Value = Hero.RestFor(Hero.StaminaPerJump) == 0 ? Breath : "Rest";
 
     void ShowWayOut(Key key)
     {
