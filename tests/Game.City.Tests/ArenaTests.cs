@@ -79,6 +79,25 @@ public sealed class ArenaTests
         }
     }
 
+    /// <summary>It walks about, and whoever has a stick would shoot at a column beside it until his gun is empty.</summary>
+    [Theory, InlineData(25), InlineData(-50)]
+    public void WhoeverTakesAimWithAPadMeansTheMachineThatFightsHim(float aside)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        EnterWithoutItsMind(play, mission: 0);
+        var boss = BossHitEntity.Present!;
+        var pad = new PadPlayer(play);
+        Hero.WeaponController.ChooseSlot(Hero.WeaponController.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Additional));
+        pad.Rest(1);
+        var way = (boss.Transform.Position - Hero.Transform.Position).Level.Normalized;
+        CameraManager.Instance.CutTo(Rotations.Looking(Vector3.Transform(way, Rotations.About(Vector3.UnitY, aside)))!.Value);
+        pad.Rest(0.2f);
+        pad.Hold(brake: 1, seconds: 0.7f);
+        var (from, ahead) = CameraManager.Instance.Aim(play.Find<TargetManager>().CurrCrosshairPosition);
+        var there = (boss.Transform.Position + boss.NPCShootVectorOffset - from).Normalized;
+        Assert.InRange(Vector3.Dot(there, ahead), MathF.Cos(3 * Angles.ToRadians), 1.01f);
+    }
+
     static void EnterWithoutItsMind(PlaySession play, int mission)
     {
         play.Advance(1);

@@ -207,7 +207,7 @@ public sealed partial class Player : Human
         isFromHip = inputManager.GetInput(InputType.Fire, false) && (takesAimAnew || isFromHip);
         if (TargetManager.Instance is { UseAutoAim: true } targets)
         {
-            if (takesAimAnew) targets.FindTarget();
+            if (takesAimAnew) targets.TakeAim();
             targets.MoveCrosshair = !attack && targets.AutoAimTarget != null;
             targets.ColorCrosshair = targets.MoveCrosshair;
         }

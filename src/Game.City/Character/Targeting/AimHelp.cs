@@ -15,13 +15,18 @@ static class AimHelp
 
     static readonly Width mouse = new(8, 4, 0), stick = new(18, 11, 4);
 
-    public static HitEntity? Find(Vector3 from, Vector3 way)
+    /// <param name="anew">He has just taken aim: with a stick he means the old machine that fights him, wherever it stands before him.</param>
+    public static HitEntity? Find(Vector3 from, Vector3 way, bool anew)
     {
-        var width = World.Current.Screen.Hand == Hand.Pad ? stick : mouse;
+        const float anywhere = 75;          // degrees
+        bool isExact = World.Current.Screen.Hand != Hand.Pad;
+        var width = isExact ? mouse : stick;
         (HitEntity? best, float least) = (null, 1);
-        if (BossHitEntity.Present is { IsDead: false } boss) Weigh(boss, width.Boss);
+        var boss = BossHitEntity.Present is { IsDead: false } present ? present : null;
+        if (boss != null) Weigh(boss, width.Boss);
         foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(from, Range, onPlayerSignlineOnly: false))
             Weigh(npc, IsFighter(npc) ? width.Fighter : width.Other);
+        if (boss != null && best == null && anew && !isExact) Weigh(boss, anywhere);
         return best;
 
         void Weigh(HitEntity somebody, float degrees)

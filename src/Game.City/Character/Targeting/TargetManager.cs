@@ -33,6 +33,7 @@ public sealed class TargetManager : Component
     readonly Hit[] behind = new Hit[8];             // what lies behind flimsy things
     Vector3 autoAimOffset;
     Vector2 crosshairImagePosition, ropeAimPosition;    // where it wants to be, and on its way there
+    double tookAim = double.NegativeInfinity;
 
     public static TargetManager? Instance => instance.Living;
 
@@ -76,9 +77,16 @@ public sealed class TargetManager : Component
         SaveAutoAim();
     }
 
-    /// <summary>Each time he takes aim he means somebody anew.</summary>
-    public void FindTarget()
+    /// <summary>Each time he does he means somebody anew.</summary>
+    public void TakeAim()
     {
+        tookAim = Clock.GameTime;
+        FindTarget();
+    }
+
+    void FindTarget()
+    {
+        const float turns = 0.5f;           // seconds that the camera has for it
         AutoAimTarget = null;
         if (!IsActive) return;
         var hero = PlayerManager.Instance.Player.MainRigidbody;
@@ -86,7 +94,8 @@ public sealed class TargetManager : Component
         HitEntity? living = null;
         if (World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false))
             living = (hit.Body?.Object ?? hit.Object).Find<HitEntity>();
-        if (living is not { IsDead: false }) living = UseAutoAim && PlayerManager.Instance.Player.TakesAim ? AimHelp.Find(from, way) : null;
+        if (living is not { IsDead: false })
+            living = UseAutoAim && PlayerManager.Instance.Player.TakesAim ? AimHelp.Find(from, way, anew: Clock.GameTime < tookAim + turns) : null;
         if (living != null) (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
     }
 
