@@ -28,6 +28,30 @@ public sealed class FlyingTests : IDisposable
         return helicopter;
     }
 
+    /// <summary>It falls beside him, and he fell with his chest in its rockets, while the view jumped up to the sky.</summary>
+    [Fact]
+    public void WhoeverJumpsOutGetsClearOfItAndLooksOnWhereHeLooked()
+    {
+        var helicopter = Climb();
+        Play.Hold(Key.Space);
+        Play.AdvanceUntil(() => helicopter.Transform.Position.Y > 100, atMost: 40);
+        Play.Release(Key.Space);
+        Play.World.Input.ReportMouse(default, new(0, 130));
+        Play.Hold(Key.W);
+        Play.Advance(0.9f);
+        Play.Release(Key.W);
+        Play.Advance(1.6f);
+        var looked = CameraManager.Instance.Ahead;
+        Play.Tap(Key.E);
+        for (float time = 0; time < 3.2f; time += 0.1f)
+        {
+            Play.Advance(0.1f);
+            var apart = helicopter.Transform.ToLocal(stage.Player.Transform.Position);
+            Assert.True(time < 1.1f || apart.Length() > 3.5f, $"{apart} after {time} s.");
+            Assert.InRange(Vector3.Dot(looked, CameraManager.Instance.Ahead), 0.995f, 1.01f);
+        }
+    }
+
     /// <summary>Nobody lands on a terrace that it falls past.</summary>
     [Fact]
     public void StaysWhereTheStickWasLetGo()

@@ -78,7 +78,7 @@ public abstract class FollowingMode : CameraMode
 
     /// <summary>The same target, seen as before.</summary>
     /// <param name="last">In which he may have looked about just now.</param>
-    public void GoOn(Quaternion view, FollowingMode? last = null)
+    public virtual void GoOn(Quaternion view, FollowingMode? last = null)
     {
         rotationInputTimeout = last?.rotationInputTimeout ?? rotationInputTimeout;
         CorvaneCamera.Transform.Rotation = view;

@@ -154,6 +154,13 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         looksDown = true;
     }
 
+    /// <summary>Whoever looks down from a helicopter and jumps wants to see where he falls.</summary>
+    public override void GoOn(Quaternion view, FollowingMode? last = null)
+    {
+        base.GoOn(view, last);
+        looksDown &= last is not { IsOnFoot: false };
+    }
+
     public override void PostUpdate()
     {
         if (disableInput) return;
@@ -217,7 +224,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         looksDown &= !rotationInput && usual - rotY > Level;
         raising = looksDown ? MathF.Min(raising + hastens * Clock.FrameTime, MathF.Min(most, (usual - rotY) * calms)) : 0;
         rotY += raising * Clock.FrameTime;
-        if (rotationInput || isLying || targetVelocity <= 0.1f) return;
+        if (rotationInput || isLying || targetVelocity <= 0.1f || hero != null && PlayerManager.Instance is { IsGettingInOrOut: true }) return;
         float share = MathF.Min(rotationInputTimeout, 1) * float.Clamp(targetVelocity * Numbers.GetFloat("AutoYRotation") * Clock.FrameTime, 0, 1);
         rotY = float.Lerp(rotY, usual, share);
     }

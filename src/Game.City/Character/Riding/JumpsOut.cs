@@ -8,13 +8,14 @@ public sealed class JumpsOut(Ride ride) : HangsOn(ride)
     const float ThrownAside = 3;                        // metres per second
 
     bool falls, canWakeUp, isInAir, isAtDoor;
-    double landsAt;
+    double landsAt, jumpedAt;
 
     internal void Out(float length, bool falls = false, bool canWakeUp = true, bool inAir = false)
     {
         if (!Ride.MayFollow(this) || Hero.IsTransformer) return;
         (this.falls, this.canWakeUp, isInAir, isAtDoor) = (falls, canWakeUp, inAir, false);
-        landsAt = Clock.GameTime + Clock.StepLength + length;
+        jumpedAt = Clock.GameTime;
+        landsAt = jumpedAt + Clock.StepLength + length;
         Ride.IsSudden = false;
         Ride.Begin(this);
     }
@@ -35,6 +36,19 @@ public sealed class JumpsOut(Ride ride) : HangsOn(ride)
             if (Vehicle.VehiclePoints.JumpOutPosition is { } exit && !Hero.Dead) Hero.Transform.Place(exit.Position, exit.Rotation);
         }
         else if (Clock.GameTime >= landsAt) Land();
+        else if (isInAir) GetClear();
+    }
+
+    /// <summary>Its pods and its rotor fall beside him.</summary>
+    void GetClear()
+    {
+        const float time = 1.2f;            // seconds
+        if (Hero.Dead || Vehicle.VehiclePoints.JumpOutPosition is not { } door) return;
+        float share = MathF.Min(1, (float)(Clock.GameTime - jumpedAt) / time);
+        var (place, away) = (door.Position, -Vehicle.Transform.Right.Level.Normalized);
+        bool hasWall = Hero.World.Physics.Queries.Ray(place + Vector3.UnitY, away, ClearOfRotor + Waist, out var wall, Layers.Ground, Hero.rigidbody,
+            withTriggers: false);
+        Hero.Transform.Position = place + away * MathF.Min(ClearOfRotor * share * (2 - share), hasWall ? MathF.Max(0, wall.Distance - Waist) : ClearOfRotor);
     }
 
     /// <summary>At once, before the vehicle or he himself is put away: nobody would set him on his feet afterwards.</summary>
@@ -50,17 +64,6 @@ public sealed class JumpsOut(Ride ride) : HangsOn(ride)
             if (Hero.CurrentRagdoll!.Find<Ragdoll>() is { } body)
                 foreach (var bone in body.Bones) bone.Velocity -= vehicle.Transform.Right * ThrownAside;
         }
-        if (isInAir) TurnBack(vehicle);
-    }
-
-    /// <summary>He looks where the player does, and what falls beside him doesn't carry him.</summary>
-    static void TurnBack(DrivableVehicle vehicle)
-    {
-        var hero = Hero.Transform;
-        hero.Forward = CameraManager.Instance.Ahead.Level;
-        var (place, away) = (hero.Position, (hero.Position - vehicle.Transform.Position).Level.Normalized);
-        bool hasWall = Hero.World.Physics.Queries.Ray(place + Vector3.UnitY, away, ClearOfRotor + Waist, out var wall, Layers.Ground, Hero.rigidbody,
-            withTriggers: false);
-        hero.Position = place + away * (hasWall ? MathF.Max(0, wall.Distance - Waist) : ClearOfRotor);
+        if (isInAir) Hero.Transform.Forward = CameraManager.Instance.Ahead.Level;          // he looks where the player does
     }
 }
