@@ -54,6 +54,7 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
         if (IsParked() && !hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
     }
 
-    /// <summary>He may still roll on, so he isn't told at the edge of what counts.</summary>
-    public override StepHint Hint => HeIsWithin(MathF.Max(PointRadius, Range / 2), PointPosition) ? Flies ? new(Key.None, "Land, and get out") : new(WayOut, "Stop, and get out") : default;
+    /// <summary>He may still roll on, so he isn't told at the edge of what counts. Whoever has got out waits only for its door.</summary>
+    public override StepHint Hint => !Riding.inVehicle || !HeIsWithin(MathF.Max(PointRadius, Range / 2), PointPosition) ? default
+        : Flies ? new(Key.None, "Land, and get out") : new(WayOut, "Stop, and get out");
 }
