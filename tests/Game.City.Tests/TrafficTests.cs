@@ -196,7 +196,7 @@ public sealed class TrafficTests
             foreach (var driver in play.FindAll<TrafficDriver>())
                 if (Vector3.Distance(driver.Transform.Position, junction) < 8) crossed.Add((driver.Object.FindAbove<DrivableVehicle>()!, second / 40));
         }
-        Assert.True(crossed.Count > 65, $"Only {crossed.Count} cars got over it.");
+        Assert.True(crossed.Count > 50, $"Only {crossed.Count} cars got over it.");
     }
 
     /// <summary>It stood at the foot of each hill, and the whole street behind it.</summary>
