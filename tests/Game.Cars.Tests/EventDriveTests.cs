@@ -165,11 +165,10 @@ public sealed class EventDriveTests
 
     /// <summary>He held the pedal down from the green light on, and met the hammer each time.</summary>
     [Theory]
-    [InlineData(0, true), InlineData(0, false), InlineData(1, true)]
+    [InlineData(0, true), InlineData(0, false), InlineData(1, true), InlineData(3, true)]
     public void AGoodStartLeadsPastTheHammer(int car, bool nitro)
     {
         using var play = PlaySession.Open("HarbourNight");
-        play.Advance(car * 1.3f);               // it has swung since the scene began
         Start(play, CourseEvents.All.First(static one => one is { eventName: "Night Shift", Level: 0 }), carOfLevel[car]);
         play.Hold(Key.W);
         play.Press(Key.LeftShift, nitro);

@@ -168,18 +168,19 @@ public sealed class WayBackTests : FreeDriving
     }
 
     /// <summary>A run may lead over a pavement, and that is no road on which he goes on.</summary>
-    [Fact]
-    public void WhoeverHasRacedOverAPavementIsPutOnTheRoadBesideIt()
+    [Theory]
+    [InlineData(3), InlineData(8), InlineData(16), InlineData(25), InlineData(40), InlineData(50), InlineData(70), InlineData(80)]
+    public void WhoeverHasRacedOverAPavementIsPutOnTheRoadBesideIt(int leg)
     {
         using var play = Open("Freeroam");
-        var trial = CourseEvents.All.First(static one => one is { eventType: EventTypes.TimeTrial, eventNo: "4", Level: 0 });
+        var trial = CourseEvents.All.First(static one => one is { eventType: EventTypes.TimeTrial, eventNo: "1", Level: 0 });
         Car.Place(trial.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, trial.Start.Facing));
         play.Advance(1);
         play.Tap(Key.Enter);
         play.Advance(1.5f);
         play.Tap(Key.Enter);
         play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 12);
-        var (from, way) = (trial.Line[5], (trial.Line[6] - trial.Line[5]).Normalized);
+        var (from, way) = (trial.Line[leg], (trial.Line[leg + 1] - trial.Line[leg]).Normalized);
         Vector3 right = new(way.Z, 0, -way.X);
         float aside = 0;
         while (aside < 8 && RoadBelow(from + right * aside)) aside += 0.5f;
