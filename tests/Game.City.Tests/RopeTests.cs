@@ -340,6 +340,24 @@ public sealed class RopeTests
         stage.Play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsRopeFlying && stage.Hero.Transform.Position.Z > 3, atMost: 2);
     }
 
+    /// <summary>It used to go on to the wall within it, and he came out on the roof.</summary>
+    [Fact]
+    public void NoLineGoesThroughACeiling()
+    {
+        const float ceiling = 8, thick = 2, away = 20;
+        using var stage = new HeroStage(things: () => [Block(new(0, ceiling, 0), new(60, thick, 2 * away)), Block(new(0, 0, away + 1), new(60, ceiling + thick, 2))]);
+        var play = stage.Play;
+        play.Advance(0.5f);
+        play.AdvanceUntil(() =>
+        {
+            var eye = play.World.Graphics.MainCamera!.Transform;
+            float up = MathF.Atan2(ceiling + thick - 0.3f - eye.Position.Y, away - eye.Position.Z) - MathF.Asin(eye.Forward.Y);
+            play.World.Input.ReportMouse(default, new(0, Math.Clamp(-up * Angles.ToDegrees, -30, 30)));
+            return MathF.Abs(up) < 0.004f;
+        }, atMost: 3);
+        Assert.False(stage.Hero.Get<AnimationController>().RopeHasTarget);
+    }
+
     [Fact]
     public void TheRopeThrowsSomebodyOverAtHisFeet()
     {

@@ -200,10 +200,18 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             // A lamp post holds nobody; it comes along. Whoever held on to a tree would slip off its tip.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
             if (!isLoose && ClimbingSensors.IsPost(hit.Collider)) continue;
-            holds = !Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal);
+            holds = !Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose
+                && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal) && IsBare(hit);
             if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && RopePull.Moves(hit.Object) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
         }
         return false;
+    }
+
+    /// <summary>An awning ends before the wall behind it. A ceiling doesn't, and within it nobody can hold on.</summary>
+    bool IsBare(in Hit wall)
+    {
+        const float before = 0.05f, hook = 0.02f;           // metres
+        return Hero.Wall.IsFree(wall.Point + wall.Normal * before, hook);
     }
 
     void Take(in Hit hit, bool holds)

@@ -245,9 +245,11 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     }
 
     /// <summary>A ray that begins within one storey of a leaning tower meets the top of the storey below.</summary>
-    bool HasRoom(Vector3 place)
+    bool HasRoom(Vector3 place) => IsFree(place + Vector3.UnitY, Capsule.Radius / 2);
+
+    public bool IsFree(Vector3 middle, float radius)
     {
-        int count = Queries.Overlap(place + Vector3.UnitY, Capsule.Radius / 2, around, Sensors!.HookLayerMask);
+        int count = Queries.Overlap(middle, radius, around, Sensors!.HookLayerMask);
         foreach (var thing in around.AsSpan(0, count))
             if (!thing.IsTrigger) return false;
         return true;
