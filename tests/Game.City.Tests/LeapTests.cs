@@ -151,6 +151,39 @@ public sealed class LeapTests
         Assert.Equal(8, place.Position.Y, tolerance: 0.1f);
     }
 
+    /// <summary>Wherever his body faced when the button went down, and though the parapets beside him would have led him along them on his feet.</summary>
+    [Theory, InlineData(0.9f), InlineData(0.3f)]
+    public void ALeapGoesWhereTheKeysSayAsItLeavesTheGround(float held)
+    {
+        const float roof = 20;
+        var wrong = new List<string>();
+        for (int heading = 0; heading < 360; heading += 30)
+        {
+            using var stage = new HeroStage(roof, things: () =>
+                [Block(default, new(20, roof, 20)), Block(new(9.85f, roof, 0), new(0.3f, 1, 20)), Block(new(0, roof, 9.85f), new(20, 1, 0.3f))]);
+            var (play, place, view) = (stage.Play, stage.Hero.Transform, CameraManager.Instance);
+            place.Position = new(7, roof, 8.8f);
+            play.Advance(0.5f);
+            view.CutTo(Rotations.About(Vector3.UnitY, 90));
+            play.Hold(Key.W);
+            play.Advance(1);
+            play.Release(Key.W);
+            play.Advance(0.5f);
+            view.CutTo(Rotations.About(Vector3.UnitY, heading));
+            play.Hold(Key.W);
+            play.Advance(0.1f);
+            play.Hold(Key.Space);
+            play.Advance(held);
+            play.Release(Key.Space);
+            play.AdvanceUntil(() => place.Position.Y > roof + 0.5f, atMost: 1);
+            var start = place.Position;
+            play.Advance(1);
+            var way = (place.Position - start).Level;
+            if (way.Length() < 0.5f || Vector3.Dot(way.Normalized, view.Ahead.Level.Normalized) < 0.8f) wrong.Add($"{heading}: {way:0.0}");
+        }
+        Assert.Equal("", string.Join('\n', wrong));
+    }
+
     /// <summary>Beside it he only passes.</summary>
     [Theory]
     [InlineData(30, true)]

@@ -94,6 +94,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     public void Begin()
     {
         Hero.JumpEvent.Raise();
+        if (Input.camMove != Vector3.Zero) Input.camMove = Hero.Wish;       // his feet may be on their way round something
         Begin((Charge + MinimumPower) * Scale);
         IsAsked = true;
         Forget();
@@ -104,7 +105,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
         (Power, Speed, IsAsked) = (speed, speed, false);
         leftGroundAt = Clock.GameTime;
         var way = goesOn && Vector3.Dot(Input.camMove, Transform.Forward) < 0 ? Transform.Forward : Input.camMove;
-        if (Input.inputMove.Length() > Pushes && StandsAtAnEdge) Hero.Air.HopOver(Transform.Forward);
+        if (Input.inputMove.Length() > Pushes && Vector3.Dot(Hero.Wish, Transform.Forward) > 0 && StandsAtAnEdge) Hero.Air.HopOver(Transform.Forward);
         goesOn = false;
         Hero.LeaveGround();
         Hero.Begin(Hero.Air);

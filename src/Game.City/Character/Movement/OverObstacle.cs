@@ -27,8 +27,11 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
             && State is AnimState.Move or AnimState.MoveAim or AnimState.GetInOutVehicle;
         if (!canClimb) return;
         obstacle = ObstacleHelper.FindObstacle(Transform.Position, Transform.Forward, Reach, Reach, Climbable, Body);
-        if (obstacle.Type is ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium && IsOpen(obstacle.WallPoint)) Hero.Begin(this);
+        if (obstacle.Type is ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium && IsMeant && IsOpen(obstacle.WallPoint)) Hero.Begin(this);
     }
+
+    /// <summary>He may still face it while the keys already say something else.</summary>
+    bool IsMeant => Hero.Wish == Vector3.Zero || -Vector3.Dot(Hero.Wish.Normalized, obstacle.WallNormal) > 0.3f;
 
     /// <summary>Stairs along a quay reach into its wall, and nothing would hold him on his way there.</summary>
     bool IsOpen(Vector3 top)
