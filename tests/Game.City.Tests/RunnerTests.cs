@@ -56,6 +56,22 @@ public sealed class RunnerTests
         Assert.InRange(hero.Transform.Position.Z, 7, 8);
     }
 
+    /// <summary>Up the dune, also at a slant, where he used to run along below it, and then up the wall of the promenade above.</summary>
+    [Theory, InlineData(0), InlineData(40), InlineData(-30)]
+    public void FromTheBeachHeGetsUpToThePromenade(float slant)
+    {
+        const float steep = 25, wall = 5;
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Sand", new(0, 0.4f, 13), new(-steep, 0, 0), layer: Layers.Terrain) { new BoxCollider(90, 2, 12) },
+            Block(new(0, 0, 22), new(90, 2.5f + wall, 10), Layers.Terrain),
+        ]);
+        stage.Play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 2.4f + wall, atMost: 12);
+    }
+
     /// <summary>Whoever runs along a street passes a house that stands out a little, and doesn't find himself on its wall.</summary>
     [Theory, InlineData(0.1f, false), InlineData(0.6f, false), InlineData(0.6f, true)]
     public void ACornerThatHeBrushesHoldsUpNobody(float juts, bool sprints)

@@ -47,7 +47,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     bool LeadsSomewhere(Vector3 feet, Vector3 way, float behind, bool isHigher = true)
     {
         var above = feet + Vector3.UnitY * Railing;
-        return isHigher && Hero.Hurdles.IsWallToClimb(above, way, behind) || Hero.Player?.LandsWell(above + way * behind, Vector3.Zero) != false;
+        return isHigher && Hero.Hurdles.IsWallToClimb(above, way, behind, Hurdles.AllWalls) || Hero.Player?.LandsWell(above + way * behind, Vector3.Zero) != false;
     }
 
     /// <summary>Whoever runs that way finds a wall for both hands, and stands well on top of it.</summary>

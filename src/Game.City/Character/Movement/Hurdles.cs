@@ -15,7 +15,10 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 
     public static readonly int Walls = Layers.Mask(Layers.SimpleStaticObject);
 
-    static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), lowWalls = Walls | Layers.Mask(Layers.Terrain),
+    /// <summary>With quays.</summary>
+    public static readonly int AllWalls = Walls | Layers.Mask(Layers.Terrain);
+
+    static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic),
         vehicles = Layers.Mask(Layers.BigDynamic), solid = Layers.Road | Layers.Mask(Layers.Character);
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
@@ -87,17 +90,19 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool MeetsLowWall(Vector3 way, float reach, out Hit wall, out float top)
     {
         top = 0;
-        return Touches(way, reach, lowWalls, out wall) && FindTop(wall, way, HighestHurdle, lowWalls, out top);
+        return Touches(way, reach, AllWalls, out wall) && FindTop(wall, way, HighestHurdle, AllWalls, out top);
     }
 
-    /// <summary>Of what he has touched. Within a house the look down meets only the ground on which that stands.</summary>
+    /// <summary>Of what he has touched. Within a house the look down meets only the ground on which that stands. A slope has none: he runs up.</summary>
     bool FindTop(in Hit side, Vector3 way, float highest, int layers, out float top)
     {
         const float inside = 0.15f;                     // metres
+        const float slopes = 0.98f, same = 0.9f;        // cosines
         var above = (side.Point + way * inside) with { Y = Transform.Position.Y + highest + Elbows };
         bool hasTop = Queries.Ray(above, -Vector3.UnitY, highest, out var edge, layers, Body, withTriggers: false);
         top = edge.Point.Y;
-        return hasTop && top > side.Point.Y - Elbows;
+        bool isSlope = edge.Normal.Y < slopes && Vector3.Dot(edge.Normal, side.Normal) > same;
+        return hasTop && !isSlope && top > side.Point.Y - Elbows;
     }
 
     /// <summary>A neighbour's house that begins behind the parapet: he gets up on that, and goes on by his hands.</summary>
@@ -110,12 +115,13 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     }
 
     /// <summary>For both hands: a corner would slip out of them.</summary>
-    public bool IsWallToClimb(Vector3 from, Vector3 way, float length)
+    public bool IsWallToClimb(Vector3 from, Vector3 way, float length, int? layers = null)
     {
         const float reach = 0.45f;          // metres to each side
-        if (!MeetsBody(from, Slim, way, length, Walls, out var wall) || !Hero.IsClimbAngle(wall.Normal)) return false;
+        int walls = layers ?? Walls;
+        if (!MeetsBody(from, Slim, way, length, walls, out var wall) || !Hero.IsClimbAngle(wall.Normal)) return false;
         var along = Vector3.Cross(Vector3.UnitY, wall.Normal).Normalized * reach;
-        return MeetsBody(from + along, Slim, way, length + reach, Walls, out _) && MeetsBody(from - along, Slim, way, length + reach, Walls, out _);
+        return MeetsBody(from + along, Slim, way, length + reach, walls, out _) && MeetsBody(from - along, Slim, way, length + reach, walls, out _);
     }
 
     /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before, up to the next corner.</summary>
