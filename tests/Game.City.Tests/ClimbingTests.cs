@@ -22,6 +22,22 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Climbs(seconds, above: 2));
     }
 
+    /// <summary>With his hands near the edge he was taken up over it, whatever the stick said.</summary>
+    [Theory, InlineData(2.5f), InlineData(2.2f), InlineData(1.9f)]
+    public void WhoeverPullsBackBelowAnEdgeClimbsDown(float below)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 6), new(40, roof, 8))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > roof - below, atMost: 15);
+        play.Release(Key.W);
+        play.Hold(Key.S);
+        play.Advance(2);
+        Assert.InRange(place.Position.Y, roof - below - 5, roof - below - 0.5f);
+    }
+
     /// <summary>Pillars and neighbours that stand out a little led him into the wall, and up.</summary>
     [Theory]
     [InlineData(10, 0.25f, false), InlineData(10, 1.2f, true)]

@@ -122,7 +122,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         if (Sensors == null) return;
         Sensors.CheckWall(out bool found, out bool shouldClimbToTop);
-        if (shouldClimbToTop && IsNow && LeansOver()) (found, shouldClimbToTop) = (true, false);
+        if (shouldClimbToTop && IsNow && (Hero.Forward < 0 || LeansOver())) (found, shouldClimbToTop) = (true, false);
         Hero.hasWall = found;
         bool isHeld = IsNow && IsHeldByHisHead();
         if (Input.jump && found && Velocity.Y > 0 && !IsNow) Hero.Weapons?.PutAway();
