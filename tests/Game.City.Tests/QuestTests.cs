@@ -894,10 +894,13 @@ public sealed class QuestTests
     {
         using var play = PlaySession.Open("Game");
         play.Advance(1);
+        var place = PlayerManager.Instance.Player.Transform.Position;
+        play.Hold(Key.W);
         Game.UI.BlackScreenShow.Cover("Sit still in the boat");
         play.Advance(0.5f);
         var cover = play.World.Find("UI/Canvas/Cover")!;
         Assert.True(cover.IsActive);
+        Assert.InRange(Vector3.Distance(place, PlayerManager.Instance.Player.Transform.Position), 0, 0.3f);      // nor does he run on into a road
         UIGame.Instance.Pause();
         play.Advance(0.5f);
         Assert.True(cover.IsActive);

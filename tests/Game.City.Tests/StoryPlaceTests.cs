@@ -61,6 +61,8 @@ public sealed class StoryPlaceTests
             const float ahead = 50;                                         // degrees to both sides
             Go(ride.targetPosition, ride.targetRotarion);
             if (Wall() is { } wall) return wall;
+            if (queries.Ray(Hero.Transform.Position + Vector3.UnitY, -Vector3.UnitY, 2, out var ground, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
+                && ground.Collider.Object.Name is "Road" or "Grass") return $"he is set down on {ground.Collider.Object.Name}";
             float heading = Angles.Heading(Hero.Transform.Forward);
             float goal = Angles.Heading((ride.NextTask is ReachPointTask next ? next.PointPosition : line) - Hero.Transform.Position);
             return MathF.Abs(Angles.Between(heading, goal)) > ahead ? $"he looks to {heading:0}°, but has to go to {goal:0}°" : null;

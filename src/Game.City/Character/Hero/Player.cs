@@ -174,11 +174,12 @@ public sealed partial class Player : Human
     void ReadInputs()
     {
         inputs.crouch = inputManager.GetInput(InputType.Crouch, false);
-        inputs.moveInput = inputManager.GetInput(InputType.Move, Vector2.Zero);
+        bool seesNothing = BlackScreenShow.IsDark;          // he would walk on where somebody has taken him, and into the road
+        inputs.moveInput = seesNothing ? Vector2.Zero : inputManager.GetInput(InputType.Move, Vector2.Zero);
         inputs.sprint = inputManager.GetInput(InputType.Sprint, false) && (IsFlying || !IsAttacking);
         inputs.reset = inputManager.GetInput(InputType.Reset, false);
         // On his way to a vehicle's door he stays on his feet.
-        inputs.jump = !MoveToCar && inputManager.GetInput(InputType.Jump, false);
+        inputs.jump = !MoveToCar && !seesNothing && inputManager.GetInput(InputType.Jump, false);
         const float getsOver = 0.7f;        // seconds: on top of a parapet he throws it; whoever hangs on it already presses twice for fear
         inputs.shootRope = !MoveToCar && throwing.Wants(inputManager.GetInput(InputType.ShootRope, false), Clock.GameTime, animController.RopeThrownAt,
             animController.Line.IsOn ? EarlyPress.Patience : getsOver);
