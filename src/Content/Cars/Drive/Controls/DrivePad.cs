@@ -9,5 +9,6 @@ static class DrivePad
         { PadButtons.West, Key.Enter, Key.F, Key.V }, { PadButtons.North, Key.C }, { PadButtons.LeftShoulder, Key.Q },
         { PadButtons.RightShoulder, Key.E }, { PadButtons.Up, Key.R }, { PadButtons.Down, Key.X, Key.F }, { PadButtons.Left, Key.L },
         { PadButtons.Right, Key.V }, { PadButtons.Start, Key.Escape }, { PadButtons.Back, Key.M },
+        { PadButtons.RightStick, Key.F },       // in an event's ring, and in a run, the others are taken
     };
 }
