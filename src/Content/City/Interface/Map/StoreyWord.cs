@@ -39,10 +39,14 @@ sealed class StoreyWord : Element
             if (way.Level.Length() >= nearest) continue;
             (nearest, Alpha, towards) = (way.Level.Length(), 1, way.Level);
             arrow.IsShown = nearest > Beside;
-            if (way.Y > Storey) words.Write($"{way.Y:0} m above you");
-            else if (way.Y < -Storey) words.Write($"{-way.Y:0} m below you");
-            else if (nearest > Beside) words.Write($"{nearest:0} m away");
-            else words.Value = "Right here";
+            bool isAbove = way.Y > Storey, isBelow = way.Y < -Storey;
+            if (!isAbove && !isBelow)
+            {
+                if (arrow.IsShown) words.Write($"{nearest:0} m away");
+                else words.Value = "Right here";
+            }
+            else if (arrow.IsShown) words.Write($"{nearest:0} m, {MathF.Abs(way.Y):0} {(isAbove ? "up" : "down")}");
+            else words.Write($"{MathF.Abs(way.Y):0} m {(isAbove ? "above" : "below")} you");
         }
     }
 }
