@@ -101,7 +101,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         var above = (side.Point + way * inside) with { Y = Transform.Position.Y + highest + Elbows };
         bool hasTop = Queries.Ray(above, -Vector3.UnitY, highest, out var edge, layers, Body, withTriggers: false);
         top = edge.Point.Y;
-        bool isSlope = edge.Normal.Y < slopes && Vector3.Dot(edge.Normal, side.Normal) > same;
+        bool isSlope = edge.Collider == side.Collider && side.Collider.Layer == Layers.Terrain && edge.Normal.Y < slopes
+            && Vector3.Dot(edge.Normal, side.Normal) > same;
         return hasTop && !isSlope && top > side.Point.Y - Elbows;
     }
 
