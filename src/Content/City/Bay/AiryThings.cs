@@ -16,11 +16,9 @@ static class AiryThings
         "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
     ];
 
-    public static bool Include(Mesh piece) => IsOneOf(names, piece);
-    public static bool HangsOnWall(Mesh piece) => IsOneOf(onWalls, piece);
+    public static bool Include(Mesh piece) => PieceKind.Begins(piece, names);
+    public static bool HangsOnWall(Mesh piece) => PieceKind.Begins(piece, onWalls);
 
     /// <summary>From house to house: what has posts of its own stands over people who walk below.</summary>
-    public static bool HangsAcross(Mesh piece) => IsOneOf(strung, piece) && !piece.Name.EndsWith("_posts", StringComparison.Ordinal);
-
-    static bool IsOneOf(string[] names, Mesh piece) => Array.Exists(names, name => piece.Name.StartsWith(name, StringComparison.Ordinal));
+    public static bool HangsAcross(Mesh piece) => PieceKind.Begins(piece, strung) && !piece.Name.EndsWith("_posts", StringComparison.Ordinal);
 }

@@ -30,5 +30,5 @@ sealed class PieceKind(Mesh piece, bool isTrimming, bool isLoose)
         => from box in cell.Boxes where box.Thing >= 0
            from look in Enumerable.Range(box.Thing, CityObjects.PropLooks) select (int)cell.Placements[look].Piece;
 
-    static bool Begins(Mesh piece, params string[] starts) => Array.Exists(starts, start => piece.Name.StartsWith(start, StringComparison.Ordinal));
+    public static bool Begins(Mesh piece, params string[] starts) => Array.Exists(starts, start => piece.Name.StartsWith(start, StringComparison.Ordinal));
 }

@@ -52,13 +52,10 @@ sealed class CornerSign : Row
         // Whoever has left the course for a box isn't told two ways.
         if (next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere) return;
         bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
-        Alpha = 1;
         told = away + Nearest;
-        arrow.Sign = turn < 0 ? "left" : "right";
         Skin = isFast ? brake : Skin.Glass;
         words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
-        if (away > Nearest) words.Write($"{(isFast ? "Brake! " : "")}Sharp {MathF.Round(away / 10) * 10:0} m");
-        else words.Write($"{(isFast ? "Brake! " : "")}Sharp");
+        Say(isFast ? "Brake! Sharp" : "Sharp", turn, away);
     }
 
     void TellOfBend(Transform car, float speed, float least)
@@ -67,11 +64,16 @@ sealed class CornerSign : Row
         if (menu.Gates.BendAhead(car.Position, car.Angles.Y, speed * Soon, sharpest * least) is not var (bend, away)) return;
         float takes = MathF.Abs(bend) / sharpest;
         isBend = true;
-        Alpha = 1;
-        arrow.Sign = bend < 0 ? "left" : "right";
-        (Skin, words.Ink, string how) = takes > 1 ? (brake, Palette.Pure, "Brake! ") : takes > Careful ? (careful, Palette.Black, "Careful! ") : (Skin.Glass, (Colour?)null, "");
+        (Skin, words.Ink, string what) = takes > 1 ? (brake, Palette.Pure, "Brake! Bend") : takes > Careful ? (careful, Palette.Black, "Careful! Bend") : (Skin.Glass, (Colour?)null, "Bend");
         arrow.Ink = words.Ink;
-        if (away > Nearest) words.Write($"{how}Bend {MathF.Round(away / 10) * 10:0} m");
-        else words.Write($"{how}Bend");
+        Say(what, bend, away);
+    }
+
+    void Say(string what, float turn, float away)
+    {
+        Alpha = 1;
+        arrow.Sign = turn < 0 ? "left" : "right";
+        if (away > Nearest) words.Write($"{what} {MathF.Round(away / 10) * 10:0} m");
+        else words.Value = what;
     }
 }

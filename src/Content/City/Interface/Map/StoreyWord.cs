@@ -39,14 +39,11 @@ sealed class StoreyWord : Element
             if (way.Level.Length() >= nearest) continue;
             (nearest, Alpha, towards) = (way.Level.Length(), 1, way.Level);
             arrow.IsShown = nearest > Beside;
-            bool isAbove = way.Y > Storey, isBelow = way.Y < -Storey;
-            if (!isAbove && !isBelow)
-            {
-                if (arrow.IsShown) words.Write($"{nearest:0} m away");
-                else words.Value = "Right here";
-            }
-            else if (arrow.IsShown) words.Write($"{nearest:0} m, {MathF.Abs(way.Y):0} {(isAbove ? "up" : "down")}");
-            else words.Write($"{MathF.Abs(way.Y):0} m {(isAbove ? "above" : "below")} you");
+            float high = MathF.Abs(way.Y);
+            if (high > Storey && arrow.IsShown) words.Write($"{nearest:0} m, {high:0} {(way.Y > 0 ? "up" : "down")}");
+            else if (high > Storey) words.Write($"{high:0} m {(way.Y > 0 ? "above" : "below")} you");
+            else if (arrow.IsShown) words.Write($"{nearest:0} m away");
+            else words.Value = "Right here";
         }
     }
 }
