@@ -115,6 +115,21 @@ public sealed class StreetLifeTests
         Assert.Contains(play.FindAll<BeachBall>(), static ball => ball.Transform.Position.Y > 3);
     }
 
+    /// <summary>It is still dark around him, and whoever wants a car there doesn't wait for one.</summary>
+    [Fact]
+    public void WhoeverIsCarriedToAnotherQuarterFindsItsStreetsBusy()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 20);
+        foreach (var place in (ReadOnlySpan<Vector3>)[new(410, 9.5f, -28), new(-160, 3, -120)])
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place);
+            play.Advance(seconds: 1);
+            int near = play.FindAll<TrafficDriver>().Count(driver => Vector3.Distance(driver.Transform.Position, place) < 120);
+            Assert.True(near > 6, $"Only {near} cars around {place}.");
+        }
+    }
+
     /// <summary>Even if he could take another one now, and nobody looks.</summary>
     [Fact]
     public void TheCarThatHeLeftWaitsForHim()

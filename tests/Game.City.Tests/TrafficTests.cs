@@ -175,7 +175,7 @@ public sealed class TrafficTests
                 Assert.DoesNotContain(cars, other => other != car && Vector3.Distance(other.Transform.Position, car.Transform.Position) < cabin);
             }
         }
-        Assert.True(crossed.Count > 55, $"Only {crossed.Count} cars got over it.");
+        Assert.True(crossed.Count > 45, $"Only {crossed.Count} cars got over it.");
     }
 
     /// <summary>

@@ -12,6 +12,8 @@ public sealed partial class TrafficManager
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
     const float Aloft = 40, SightFromAbove = 130;           // metres; else whoever flies would never see a car, since nothing hides its coming
     const float Flies = 6;                  // metres per second
+    const float Journey = 100;              // metres between two looks: he has been carried somewhere, and it's still dark
+    const int Arrivals = 20;                // as many come at once there, or he would wait ten seconds for the first car
     const float Hidden = 500, Elsewhere = 1000, JustUsed = 3000, OpenField = 10_000;        // metres, by which worse places count as farther away
     const float RoundTheCorner = 60;        // metres within which he may soon be
     const float Unhurried = 0.2f;           // chance that somebody is sent to where the player might look, but doesn't
@@ -28,6 +30,7 @@ public sealed partial class TrafficManager
 
     Vector3 lastViewer;
     bool flies;
+    int arrivals;
 
     readonly List<int> currentActiveSectors = [];
     readonly List<Entrance> entrances = [];
@@ -167,7 +170,9 @@ public sealed partial class TrafficManager
     void WatchFlight()
     {
         var viewer = SectorManager.Instance.DynamicWorldCenter;
-        flies = Vector3.Distance(viewer, lastViewer) > Flies * SpawnPeriod;
+        float way = Vector3.Distance(viewer, lastViewer);
+        flies = way > Flies * SpawnPeriod;
+        if (way > Journey) arrivals = Arrivals;
         lastViewer = viewer;
     }
 

@@ -51,7 +51,13 @@ public sealed partial class TrafficManager : Component
 
     protected override void Step()
     {
-        if (Awaked) slowUpdateProc.ProceedOnFixedUpdate();
+        if (!Awaked) return;
+        if (arrivals > 0 && SectorManager.Instance.HasArrived)
+        {
+            arrivals--;
+            Populate();
+        }
+        else slowUpdateProc.ProceedOnFixedUpdate();
     }
 
     void Populate()

@@ -20,6 +20,7 @@ public sealed class GameDisplay : Element
 
     readonly SmallMap map;
     readonly Row radio;
+    readonly LastSeconds lastSeconds = new();
     readonly QuestNews news = new() { Shift = new(BesideQuest, 0) };
 
     static bool Touches() => World.Current.Screen.Hand == Hand.Fingers;
@@ -60,7 +61,7 @@ public sealed class GameDisplay : Element
             new Row { new HuntWords().On(Skin.Glass).Padded(16, 0).High(34), new UIPanelHide { m_ObservObjects = [Boss.Object] } }.TopRight(0, 124),
             Messages.TopRight(0, 160),
             radio.Top(-5),
-            new LastSeconds().Top(-5),
+            lastSeconds.Top(-5),
             Boss.Top(-5),
             Run.Top(-5),
             news.Top(115),                  // above what he aims at
@@ -70,12 +71,15 @@ public sealed class GameDisplay : Element
         Add(PowerUpSigns.Description(), Hero.Wheel);
     }
 
-    /// <summary>His bars take the place of a map that has gone, his row of kills makes room for news, and the radio's sign for a long task.</summary>
+    /// <summary>His bars take the place of a map that has gone, his row of kills makes room for news, radio and last seconds for a long task.</summary>
     protected override void Frame()
     {
         float words = Quest.Alpha > 0 ? Quest.ScreenRect.Right + BesideWords : 0;
-        radio.Shift = new(MathF.Max(0, words - radio.ScreenRect.X + radio.Shift.X), 0);
+        StandBeside(words, radio);
+        StandBeside(words, lastSeconds);
         Hero.Body.Shift = new(0, (1 - map.Alpha) * (SmallMap.Size + 10));
         Hero.Combo.Shift = new(0, MathF.Min(0, AboveCombo - news.Depth));
     }
+
+    static void StandBeside(float words, Element sign) => sign.Shift = new(MathF.Max(0, words - sign.ScreenRect.X + sign.Shift.X), 0);
 }
