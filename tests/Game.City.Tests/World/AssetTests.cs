@@ -89,7 +89,7 @@ public class AssetTests
         Assert.Empty(wrong);
     }
 
-    internal static string Source { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../src"));
+    internal static string Source { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../../src"));
 
     static string Here([CallerFilePath] string file = "") => file;
 }
