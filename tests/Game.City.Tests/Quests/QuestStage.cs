@@ -7,6 +7,9 @@ sealed class QuestStage : IDisposable
 {
     public static readonly Vector3 Line = new(0, 0, 20);
 
+    internal static GameEventManager Runner => GameEventManager.Instance;
+    internal static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
+
     readonly HeroStage stage;
 
     /// <param name="quests">Entries of the book, as a designer writes them.</param>
@@ -41,6 +44,9 @@ sealed class QuestStage : IDisposable
 
     public static string Quest(string name, string tasks, string more = "")
         => $$"""{"Name": "{{name}}", "QwestTitle": "{{name}}", "Chapter": "test", "Rewards": {"MoneyReward": 100}, {{more}} "Tasks": [{{tasks}}]}""";
+
+    /// <summary>A step that is done at a place north of him.</summary>
+    public static string Reach(float z = 300, string more = "") => Task("ReachPointTaskNode", $"\"PointPosition\": [0, 0, {z}]{more}");
 
     public static string Task(string node, string more = "", string name = "Step")
         => $$"""{"Name": "{{name}}", "Node": "{{node}}"{{(more == "" ? "" : ", " + more)}}}""";
