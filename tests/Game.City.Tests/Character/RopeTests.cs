@@ -148,6 +148,24 @@ public sealed class RopeTests
         Assert.Equal(height, place.Position.Y, tolerance: 1.5f);
     }
 
+    /// <summary>He stopped in the air beside it, and fell into the street.</summary>
+    [Theory, InlineData(0.1f), InlineData(0.2f), InlineData(0.3f), InlineData(0.5f)]
+    public void WhoeverBrushesAParapetOnHisWayGetsOntoItsRoof(float deep)
+    {
+        const float front = 30, depth = 12, thick = 0.35f;
+        using var stage = new HeroStage(height: 40, things: () => [Block(default, new(6, 40, 6)), Block(new(0, 0, 81), new(60, 34, 2))]);
+        var (play, place, body) = (stage.Play, stage.Hero.Transform, stage.Hero.Get<Body>());
+        play.Advance(0.5f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => place.Position.Z > 8, atMost: 3);
+        float end = front + depth, top = place.Position.Y + body.Velocity.Y / body.Velocity.Z * (end - place.Position.Z) + deep;
+        play.World.Add(Block(new(0, 0, front + depth / 2), new(20, top - 1, depth)));
+        play.World.Add(Block(new(0, top - 1, end - thick / 2), new(20, 1, thick)));
+        play.AdvanceUntil(() => place.Position.Z > end - 2, atMost: 3);
+        play.Advance(2);
+        Assert.True(place.Position.Y > top - 3);
+    }
+
     /// <summary>Not over the parapet, and down into the street behind, nor up to his knees into the ground.</summary>
     [Theory]
     [InlineData(1)]

@@ -387,7 +387,16 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     /// <summary>Something came between him and his goal. At whatever slant he flies, a wall holds him.</summary>
     void Meet(Vector3 point, Vector3 normal)
     {
-        if (!FindHold(point, normal)) (target, targetNormal) = (point, normal);
+        if (!FindHold(point, normal))
+        {
+            (target, targetNormal) = (point, normal);
+            if (HangsInTheAir() && FindRoof(point) is { } roof)
+            {
+                Cancel();
+                Hero.Lift.To(roof, overEdge: true);
+                return;
+            }
+        }
         if (Hero.IsClimbAngle(targetNormal))
         {
             Finish();
@@ -395,6 +404,30 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         }
         Velocity = Body.Velocity = Vector3.Zero;            // or he would slide over the roof and off it
         Cancel();
+    }
+
+    bool HangsInTheAir()
+    {
+        const float step = 1.5f;            // metres
+        return !Queries.Ray(Transform.Position + Vector3.UnitY, -Vector3.UnitY, 1 + step, out _, Layers.Ground, Body, withTriggers: false);
+    }
+
+    /// <summary>
+    /// Whoever only brushes a parapet, or eaves, pulls himself up there, or he would fall down beside it: before him, beside him, or on the roof that he
+    /// has just crossed.
+    /// </summary>
+    Vector3? FindRoof(Vector3 edge)
+    {
+        const float arm = 0.9f, lower = 1.2f;               // metres
+        Transform.Rotation = Rotations.Looking(Transform.Forward.Level) ?? Transform.Rotation;
+        var (ahead, right) = (Transform.Forward, Transform.Right);
+        foreach (float below in (ReadOnlySpan<float>)[lower, 0])
+            foreach (var way in (ReadOnlySpan<Vector3>)[ahead, right, -right, -ahead])
+            {
+                var place = edge + way * arm - Vector3.UnitY * below;
+                if (Hero.Wall.FindFloorAbove(ref place)) return place;
+            }
+        return null;
     }
 
     /// <summary>Whoever strikes a corner, a sill or the top of a wall holds on beside it or below: at the edge itself his hands would miss it.</summary>

@@ -197,7 +197,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         const float overhang = 1.2f;                        // metres that eaves may stand out
         var free = Chest - Transform.Forward * overhang;
-        return Queries.Ray(free, Vector3.UnitY, below - free.Y, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
+        return below > free.Y && Queries.Ray(free, Vector3.UnitY, below - free.Y, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
     }
 
     bool IsHeldByHisHead()
@@ -235,7 +235,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     }
 
     /// <summary>On top of what he has over his head, where somebody can stand.</summary>
-    bool FindFloorAbove(ref Vector3 place)
+    public bool FindFloorAbove(ref Vector3 place)
     {
         const float thick = 1.6f, air = 0.2f;               // metres that it may be, and that are free above it
         if (!Queries.Ray(place + Vector3.UnitY * thick, -Vector3.UnitY, thick, out var floor, Sensors!.HookLayerMask, Body, withTriggers: false)
