@@ -245,6 +245,7 @@ public sealed partial class CameraManager : Component
         // The head that the eye follows is late: he himself may be round a corner already.
         if (IsHimself && mode is FollowingMode && walls.IsWallAhead(head, eye.Position - head, Vector3.Distance(head, eye.Position)))
             eye.Position = walls.KeepOutside(head, eye.Position);
+        if (InTheWay.Boarded is { } boarded && boarded != body) eye.Position = walls.OverRoof(eye.Position, boarded);
         var free = eye.Position;
         if (mode is FollowingMode)
         {

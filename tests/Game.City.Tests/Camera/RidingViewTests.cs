@@ -194,6 +194,32 @@ public sealed class RidingViewTests
         }
     }
 
+    /// <summary>Seen from its other side it vanished with him for as long as he took his seat.</summary>
+    [Theory]
+    [InlineData(-90)]
+    [InlineData(180)]
+    public void AHelicopterStaysWhileHeGetsIntoItAndOut(float view)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.5f);
+        var machine = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(Fleet.CeilingFan), new(2.5f, 0.05f, 0), Quaternion.Identity);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(8, view, 0)));
+        play.Tap(Key.E);
+        var ride = PlayerInteractionsManager.Instance.Ride;
+        void Watch(Stage until) => play.AdvanceUntil(() =>
+        {
+            if (ride.Now is not WalksToDoor) Assert.InRange(machine.Object.FindBelow<MovingModel>()!.Opacity, 0.9f, 1);
+            return until.IsNow;
+        }, atMost: 6);
+
+        Watch(until: ride.Wheel);
+        play.Advance(6);
+        play.Tap(Key.E);
+        Watch(until: ride.Foot);
+    }
+
     /// <summary>A car that has turned round is looked at from the side on the way, not from above.</summary>
     [Fact]
     public void SwingsRoundACarNotOverItsRoof()

@@ -329,20 +329,20 @@ public sealed partial class CameraCollision : Component
     bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider);
 
     /// <summary>Something behind the car may press the eye into it: then it looks over the roof.</summary>
-    public Vector3 OverRoof(Vector3 eye)
+    public Vector3 OverRoof(Vector3 eye, Body? vehicle)
     {
         const float step = 0.3f, highest = 4;           // metres
         float up = 0;
-        while (up < highest && IsInFollowed(eye + Vector3.UnitY * up)) up += step;
+        while (up < highest && IsIn(vehicle, eye + Vector3.UnitY * up)) up += step;
         return eye + Vector3.UnitY * up;
     }
 
-    bool IsInFollowed(Vector3 eye)
+    bool IsIn(Body? vehicle, Vector3 eye)
     {
         const float beside = 0.45f;                     // metres: bodywork is wider and higher than what is solid of it
         int count = World.Physics.Queries.Overlap(eye, beside, inside, Layers.Mask(Layers.BigDynamic));
         foreach (var collider in inside.AsSpan(0, count))
-            if (!collider.IsTrigger && collider.Body == Followed) return true;
+            if (!collider.IsTrigger && collider.Body == vehicle) return true;
         return false;
     }
 

@@ -21,27 +21,42 @@ sealed class InTheWay
     readonly Collider[] found = new Collider[24], seats = new Collider[4];
     readonly List<MovingModel> looks = [];
 
+    /// <summary>What he gets into or out of stays, with all that can be hit of its driver: he would sit in the air. The eye keeps out of it.</summary>
+    public static Body? Boarded => PlayerInteractionsManager.Instance?.Ride is { Now: not OnFoot, Vehicle: { } vehicle } ? vehicle.MainRigidbody : null;
+
     public void Fade(Transform eye, in Figure whom, Body? own)
     {
         var (way, body) = (whom.Head - eye.Position, whom.Middle - eye.Position);
         var (toHead, toBody) = whom.IsHero ? (Short(way), Short(body)) : (way * Before, body * Before);
         float person = whom.IsHero ? Veil : Glass;          // nobody fights a car at arm's length
-        Fade(eye, toHead, Shoulder, own, People, person);
-        Fade(eye, toBody, Shoulder, own, People, person);
+        var (ride, boarded) = (PlayerInteractionsManager.Instance?.Ride, Boarded);
+        var kept = HidesHim(ride) ? null : boarded;
+        Fade(eye, toHead, Shoulder, own, People, person, boarded);
+        Fade(eye, toBody, Shoulder, own, People, person, boarded);
 
         FadeSitters(eye, whom);
         if (whom.IsHero) Fade(eye, toBody, Breadth, own, Things, Glass, opensOnly: true);
 
-        var ride = PlayerInteractionsManager.Instance?.Ride;
-        var boarded = ride is { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } ? vehicle.Object.Find<Body>() : null;
         foreach (float side in (ReadOnlySpan<float>)[-Aside, Aside])
             Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, whom.IsHero ? Things : Things | People, Glass, boarded);
-        Fade(eye, toHead, Slim, own, Things, Glass, boarded);
-        Fade(eye, toBody, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
+        Fade(eye, toHead, Slim, own, Things, Glass, kept);
+        Fade(eye, toBody, Slim, own, Things, Glass, kept);
         if (whom.IsHero) FadeLegs(eye, body, own, boarded);
         if (whom.IsHero && ride is { LeftBehind: { } left }) FadeDriverless(eye, left);
-        Fade(eye, way.Normalized * Within, Within, own, Things, Mist);
+        Fade(eye, way.Normalized * Within, Within, own, Things, Mist, boarded);
         Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People | Things, 0, boarded);     // a driver's face would fill the picture
+    }
+
+    /// <summary>He is on his way round it to its door, or already out of that.</summary>
+    static bool HidesHim(Ride? ride)
+    {
+        const float there = 0.6f;                           // metres from what one sees of him to where he will stand
+        return ride?.Now switch
+        {
+            WalksToDoor => true,
+            StepsOut => ride.Pose.Hips is { } hips && (hips.Position - Ride.Hero.Transform.Position).Level.Length() < there,
+            _ => false,
+        };
     }
 
     /// <summary>The legs of a walking machine have nothing solid, but they hide whoever stands among them.</summary>

@@ -66,7 +66,7 @@ public sealed class VehicleCameraMode : ChaseCameraMode
     /// <summary>Backed against a wall one looks over its roof or turret.</summary>
     protected override float StandingHead => TargetOffset.Y;
 
-    protected override Vector3 OutOfTarget(Vector3 eye) => collision?.OverRoof(eye) ?? eye;
+    protected override Vector3 OutOfTarget(Vector3 eye) => collision?.OverRoof(eye, CameraCollision.Followed) ?? eye;
 
     public override void Init()
     {
