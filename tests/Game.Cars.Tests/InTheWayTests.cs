@@ -124,17 +124,22 @@ public sealed class InTheWayTests : FreeDriving
                 }
     }
 
-    /// <summary>Where two streets meet at different heights, the pavement round their corner was a ramp that threw cars over the roofs.</summary>
+    /// <summary>
+    /// Where two streets meet at different heights, the pavement round their corner was a ramp that threw cars over the roofs. So were banks, terraces,
+    /// the hill over the tunnel and rocks in the grass.
+    /// </summary>
     [Theory]
-    [InlineData(-283.3f, 27.1f, -37), InlineData(-285.7f, 20.4f, -12), InlineData(-284.5f, 29, -33)]
-    public void WhoeverTakesThePavementRoundACornerStaysOnIt(float x, float z, float heading)
+    [InlineData(-283.3f, 10, 27.1f, -37, 1.5f), InlineData(-285.7f, 10, 20.4f, -12, 1.5f), InlineData(-284.5f, 10, 29, -33, 1.5f)]
+    [InlineData(394.9f, 9, -40, 70, 3), InlineData(126, 6, 150, 20, 3), InlineData(-132, 19.5f, 440, 110, 3), InlineData(464, 31.4f, 361.8f, -20, 3)]
+    [InlineData(-402, 18.8f, 275, -120, 3)]
+    public void WhoeverGetsOffTheRoadStaysNearTheGround(float x, float y, float z, float heading, float most)
     {
         using var play = Open("Freeroam");
         TheManager.menuController.gpm.trafficSpawnerObject?.DestroyNow();
         foreach (var camera in play.FindAll<SpeedCameraKeeper>()) camera.Object.DestroyNow();
-        Car.Place(new(x, 10, z), Quaternion.Identity);
+        Car.Place(new(x, y, z), Quaternion.Identity);
         play.Advance(2);                    // things are solid where he is
-        Car.Place(new(x, 10, z), Rotations.About(Vector3.UnitY, heading));
+        Car.Place(new(x, y, z), Rotations.About(Vector3.UnitY, heading));
         Body.Velocity = Car.Forward * 30;
         play.Hold(Key.W);
         float highest = 0;
@@ -144,7 +149,7 @@ public sealed class InTheWayTests : FreeDriving
             if (play.World.Physics.Queries.Ray(Car.Position + Vector3.UnitY * 0.3f, -Vector3.UnitY, 20, out var below, Layers.Ground, Body, withTriggers: false))
                 highest = MathF.Max(highest, below.Distance);
         }
-        Assert.InRange(highest, 0, 1.5f);
+        Assert.InRange(highest, 0, most);
     }
 
     /// <summary>The paving leaned against the border there, and turned cars over.</summary>

@@ -13,6 +13,7 @@ public sealed partial class RoadCar
     const float EngineBrake = 0.6f;         // metres per second per second, without gas
     const float SoftDrag = 0.5f;            // share of the speed lost per second in deep sand: it costs whoever is fast, and lets everybody get away
     const float Levelling = 6, Calming = 3;                 // per second, in the air
+    const float Hop = 4, Settling = 20;     // metres per second up which a bank may throw it, and per second in which it loses the rest
     const float Tipping = 0.88f;            // cosine of the lean from which two wheels on the ground are too few
 
     /// <summary>Puts the wheels where their objects are while the car rests on its springs.</summary>
@@ -49,6 +50,7 @@ public sealed partial class RoadCar
         if (!OnGround)
         {
             Fly();
+            Settle();
             return;
         }
         if (!IsPlayers || !TheManager.dontApplyDownforce) body.Add(Push.Acceleration, Transform.Up * (-9.81f * Downforce * pace * pace / 3086));
@@ -60,7 +62,15 @@ public sealed partial class RoadCar
             if (wheels[i].isGrounded) standing++;
         }
         body.AddTurn(Push.Acceleration, Transform.Forward * (lean * AntiRoll));
-        if (standing <= 2 && Transform.Up.Y < Tipping) Fly();
+        if (standing > 2) return;
+        Settle();
+        if (Transform.Up.Y < Tipping) Fly();
+    }
+
+    /// <summary>Off a bank or a rock it would fly over the houses. Off a ramp it may: all its wheels have been on it.</summary>
+    void Settle()
+    {
+        if (Array.Exists(onLand, static it => it)) body.Add(Push.Acceleration, Vector3.UnitY * (-Settling * MathF.Max(0, body.Velocity.Y - Hop)));
     }
 
     /// <summary>Comes down on its wheels, if it took off on them.</summary>

@@ -38,6 +38,9 @@ public sealed partial class RoadCar
     /// <summary>Whether a collider is a road, on which a car that got lost may be put back.</summary>
     public static Func<Collider, bool> IsRoad { get => roads.Value; set => roads.Value = value; }
 
+    /// <summary>Whether a collider is the ground that lies there: no ramp, and nobody means to fly off it.</summary>
+    public static Func<Collider, bool> IsLand { get => land.Value; set => land.Value = value; }
+
     /// <summary>Where the road leads at a place, for whoever drives there in a direction. Nothing beside roads.</summary>
     public static Func<Vector3, Vector3, Vector3?>? RoadAlong { get => leads.Value; set => leads.Value = value; }
 
@@ -48,9 +51,11 @@ public sealed partial class RoadCar
     static readonly PerWorld<Func<Vector3, Vector3, bool>?> traffic = new();
     static readonly PerWorld<Func<Collider, float>> looseness = new(static () => static _ => 0);
     static readonly PerWorld<Func<Collider, bool>> roads = new(static () => static _ => true);
+    static readonly PerWorld<Func<Collider, bool>> land = new(static () => static _ => false);
 
     readonly Collider?[] grounds = new Collider?[4];
     readonly float[] softness = new float[4];
+    readonly bool[] onLand = new bool[4];
     readonly ShortTap tap = new(lasts: 0.06f);
     float tapped;                           // the side to which a tap is still being finished
     float turned;                           // of the wheel's way, by the hands
@@ -79,7 +84,7 @@ public sealed partial class RoadCar
         for (int i = 0; i < wheels.Count; i++)
         {
             var ground = wheels[i].Road.Ground;
-            if (ground != grounds[i] && ground != null) (grounds[i], softness[i]) = (ground, LoosenessOf(ground));
+            if (ground != grounds[i] && ground != null) (grounds[i], softness[i], onLand[i]) = (ground, LoosenessOf(ground), IsLand(ground));
         }
     }
 

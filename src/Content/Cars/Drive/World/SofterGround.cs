@@ -7,7 +7,10 @@ sealed class SofterGround : Component
     const float Grit = 0.15f;               // on firm ground
     const float Land = 0.2f;                // roads and all, so nobody sinks in
 
-    protected override void Created() => (RoadCar.LoosenessOf, RoadCar.IsRoad) = (Looseness, IsRoad);
+    protected override void Created() => (RoadCar.LoosenessOf, RoadCar.IsRoad, RoadCar.IsLand) = (Looseness, IsRoad, IsLand);
+
+    /// <summary>Of the city. The valley has hills to fly over.</summary>
+    static bool IsLand(Collider ground) => ground.Object.Find<Footing>() != null;
 
     /// <summary>Outside the city the land is one piece, roads and all.</summary>
     static bool IsRoad(Collider ground)
