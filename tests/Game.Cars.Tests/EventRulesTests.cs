@@ -1,3 +1,4 @@
+using RooftopRedline.Content;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars.Tests;
@@ -123,6 +124,34 @@ public sealed class EventRulesTests : IDisposable
     {
         Drive.Start.StartEvent();
         play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+    }
+
+    /// <summary>It was black for a second and a half, and the way to his own mark lay on the map beside that to the gate.</summary>
+    [Fact]
+    public void IntoARunAndOutOfItThePictureIsDarkForAMomentAndTheMapLeadsWhereHeHasToGo()
+    {
+        var map = play.Find<Game.MiniMap2.MiniMap>();
+        map.UserMark.IsOn = true;
+        Offer(EventTypes.TimeTrial, "Port0");
+        Drive.Start.StartEvent();
+        Assert.InRange(DarkSeconds(2), 0.1f, 0.4f);
+        Assert.Equal((true, null), (Drive.Start.starterWaitParent.IsShown, MapWay.ToOwnMark(map)));
+        play.Advance(3);
+        Drive.Result.LeaveButton();
+        Assert.InRange(DarkSeconds(2), 0.1f, 0.4f);
+        Assert.NotNull(MapWay.ToOwnMark(map));
+
+        float DarkSeconds(float seconds)
+        {
+            const float step = 0.02f;
+            float dark = 0;
+            for (float t = 0; t < seconds; t += step)
+            {
+                play.Advance(step);
+                if (new[] { Drive.Fades.faderpanel, Drive.Fades.faderEvent, Drive.Fades.flashEventContinue }.Any(static it => it is { IsShown: true, Alpha: > 0.3f })) dark += step;
+            }
+            return dark;
+        }
     }
 
     /// <summary>The sea is no short cut to a later gate, and a second help not the way back to the start.</summary>

@@ -28,8 +28,9 @@ public sealed class EventStart : DrivePart
         Drive.Offer.zeroLose = false;
         SetActiveAllButtons(true);
         Drive.gpm.cashParent?.IsOn = false;
-        Drive.Fades.faderpanel.IsShown = Drive.Fades.faderEvent.IsShown = true;
-        Drive.Offer.acceptBetParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;       // or its frame would shine through the dark
+        Drive.Fades.FadeIn();
+        Drive.Pause.DisableBlur();
+        Drive.Offer.acceptBetParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;
         var run = Discipline.Of(Drive)!;
         eventLoadingParent.IsShown = run.ShowsLoading;
         currentDashboardTitleLabel.Value = run.Title;

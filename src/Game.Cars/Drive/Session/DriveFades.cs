@@ -11,10 +11,21 @@ public sealed class DriveFades : DrivePart
 
     protected override void Created() => faderpanel.IsShown = true;
 
+    /// <summary>Into a run. He sees his car until its course is laid out.</summary>
+    internal void FadeIn() => Change(faderEvent);
+
+    /// <summary>Out of a run.</summary>
     internal void FadeOut()
     {
-        faderpanel.IsShown = flashEventContinue.IsShown = true;
         faderEvent.IsShown = false;
+        Change(flashEventContinue);
+    }
+
+    /// <summary>The one in front says when it is dark.</summary>
+    void Change(Element front)
+    {
+        faderpanel.IsShown = front.IsShown = true;
+        faderpanel.Play(Motion.Alpha, 0, 0, 0, then: () => faderpanel.IsShown = false);
     }
 
     public void DestroyFader()

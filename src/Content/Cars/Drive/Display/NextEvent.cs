@@ -45,7 +45,7 @@ sealed class NextEvent : Row
     }
 
     protected override void Started() => Every(LooksEvery, Choose);
-    protected override void Destroyed() => MapWay.NextOfDrive = null;           // or it would hold on to this scene
+    protected override void Destroyed() => (MapWay.NextOfDrive, MapWay.IsInEvent) = (null, false);      // or it would hold on to this scene
 
     /// <summary>Degrees from where he looks, to the right.</summary>
     public float Direction => Angles.Between(0, arrow.Angle);
@@ -65,7 +65,7 @@ sealed class NextEvent : Row
         name.Value = menu.Run.IsInEvent ? ChooseInRun() : ChooseOnTheRoad();
         told = Goal;
         ShowWay();
-        MapWay.NextOfDrive = LeadsAlongStreets && !LeadsToMark ? told : null;
+        (MapWay.NextOfDrive, MapWay.IsInEvent) = (LeadsAlongStreets && !LeadsToMark ? told : null, menu.Run.IsInEvent);
     }
 
     string ChooseInRun()

@@ -23,6 +23,11 @@ sealed class MapWay(Colour colour, float wide)
     /// <summary>Where the next gate or event waits, in a drive. It takes the quest's place.</summary>
     public static Transform? NextOfDrive { get => nextOfDrive.Value is { Object.IsAlive: true } goal ? goal : null; set => nextOfDrive.Value = value; }
 
+    static readonly PerWorld<bool> isInEvent = new();
+
+    /// <summary>In a drive. Until the event is over only its own way is there.</summary>
+    public static bool IsInEvent { private get => isInEvent.Value; set => isInEvent.Value = value; }
+
     static readonly PerWorld<RoadMap?> roadsOfDrive = new();
 
     /// <summary>Of a place without traffic.</summary>
@@ -34,8 +39,9 @@ sealed class MapWay(Colour colour, float wide)
     double next;
     bool isDriving;
 
-    /// <summary>Nothing while he has set no mark. Asked in every frame, since painters know of no game.</summary>
-    public static MapWay? ToOwnMark(MiniMap map) => found.Value.Own.Leading(map, map.UserMark.IsOn ? map.UserMark.Transform : null);
+    /// <summary>Nothing while he has set no mark, or has an event or a run to win. Asked in every frame, since painters know of no game.</summary>
+    public static MapWay? ToOwnMark(MiniMap map)
+        => found.Value.Own.Leading(map, map.UserMark.IsOn && !IsInEvent && RoofRun.Goal == null ? map.UserMark.Transform : null);
 
     /// <summary>Nothing while there is nowhere to go.</summary>
     public static MapWay? ToQuest(MiniMap map)

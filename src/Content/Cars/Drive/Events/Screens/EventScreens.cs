@@ -32,9 +32,9 @@ static class EventScreens
     /// <summary>Nobody presses what is about to change.</summary>
     static Element[] Covers(DriveFades fades, EventStart start)
     {
-        fades.faderEvent = new Blackout("Event fade", stays: 1.15f);            // as long as the run takes to be laid out
-        fades.flashEventContinue = new Blackout("Continue fade", stays: 0.3f);
-        fades.faderstart = new Blackout("Start fade", stays: 0.6f);
+        fades.faderEvent = new Blackout("Event fade", begins: 0.85f, stays: 0.1f);      // when the course is laid out
+        fades.flashEventContinue = new Blackout("Continue fade", begins: 0, stays: 0.1f);
+        fades.faderstart = new Blackout("Start fade", begins: 0, stays: 0.6f);
         start.eventLoadingParent = new Element("Loading").Hidden();
         fades.freeModeStart = new Row { new Text("", TextStyle.Heading) }.Hidden();
         return [fades.faderEvent, fades.flashEventContinue, fades.faderstart, start.eventLoadingParent, fades.freeModeStart];
