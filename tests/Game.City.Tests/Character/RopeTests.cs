@@ -166,6 +166,31 @@ public sealed class RopeTests
         Assert.True(place.Position.Y > top - 3);
     }
 
+    /// <summary>From outside and from aside. He slid down it, or climbed straight up and lost it.</summary>
+    [Theory, InlineData(0), InlineData(90)]
+    public void ASlantedBeamHoldsHimAndLeadsHimUp(float facing)
+    {
+        const float high = 20, lean = 20, hook = 7.5f;
+        var up = Vector3.Transform(Vector3.UnitY, Rotations.FromAngles(new(lean, facing, 0)));
+        var middle = new Vector3(0, hook, 20) + up * (high / 2 - hook) / up.Y;
+        using var stage = new HeroStage(height: 6, things: () => [Block(default, new(6, 6, 6)), new("Beam", middle, new(lean, facing, 0), layer: Layers.SimpleStaticObject)
+        {
+            new BoxCollider(1.1f, high, 1.1f),
+        }]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(1);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
+        play.Advance(0.3f);
+        float height = place.Position.Y;
+        play.Advance(1);
+        Assert.True(moves.IsWallClimbing);
+        Assert.Equal(height, place.Position.Y, tolerance: 0.2f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > height + 6, atMost: 4);
+        Assert.True(moves.IsWallClimbing);
+    }
+
     /// <summary>Not over the parapet, and down into the street behind, nor up to his knees into the ground.</summary>
     [Theory]
     [InlineData(1)]

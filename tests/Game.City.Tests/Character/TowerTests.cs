@@ -44,4 +44,26 @@ public sealed class TowerTests
             }, atMost: 14);
         }
     }
+
+    /// <summary>Up the outer side of a leg to its axle, or by the line onto a cabin. Everybody tried, and flew through it.</summary>
+    [Theory]
+    [InlineData(-207.4f, -391.9f, 250, 0, Key.Space, 24)]
+    [InlineData(-210.5f, -364.4f, 160, -40, Key.R, 23)]
+    public void TheFairsWheelCanBeClimbed(float x, float z, float heading, float pitch, Key begins, float top)
+    {
+        using var play = PlaySession.Open("Game");
+        BeginnerKit.Give();
+        var (hero, moves) = (PlayerManager.Instance.Player.Transform, PlayerManager.Instance.AnimationController);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(x, 2.7f, z), Rotations.About(Vector3.UnitY, heading));
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(pitch, heading, 0)));
+        play.Advance(0.1f);
+        play.Press(Key.W, begins == Key.Space);
+        play.Hold(begins);
+        play.Advance(0.3f);
+        play.Release(begins);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Position.Y > top && moves.AnimOnGround, atMost: 12);
+    }
 }

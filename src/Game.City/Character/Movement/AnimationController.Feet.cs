@@ -30,7 +30,8 @@ public sealed partial class AnimationController
             AnimOnGround = false;
             if (!IsSuperFlying && !IsSwimming) Body.FeelsGravity = true;
             // The sensor looks down from his middle and misses rails, rims and gaps that hold him. Balconies don't stop whoever climbs past them.
-            if ((SurfaceSensor.AboveGround || Walker is { OnGround: true } && !Wall.CatchRim(-prevFallVelocity.Y)) && !(IsWallClimbing && Forward > 0)) TouchGround();
+            bool isAbove = SurfaceSensor.AboveGround && !(IsWallClimbing && Wall.IsWall(SurfaceSensor.GroundNormal));        // a beam leans below him
+            if ((isAbove || Walker is { OnGround: true } && !Wall.CatchRim(-prevFallVelocity.Y)) && !(IsWallClimbing && Forward > 0)) TouchGround();
         }
         FeelFall();
         if (!AnimOnGround) LastAirTime = Clock.GameTime;

@@ -199,7 +199,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
             // A lamp post holds nobody; it comes along. Whoever held on to a tree would slip off its tip.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
-            if (!isLoose && ClimbingSensors.IsPost(hit.Collider)) continue;
+            if (!isLoose && ClimbingSensors.IsPost(hit.Collider) || ClimbingSensors.IsUnderBeam(hit)) continue;
             holds = !Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose
                 && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal) && IsBare(hit);
             if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && RopePull.Moves(hit.Object) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
@@ -218,7 +218,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         if (holds)
         {
-            (dragged, target, targetNormal) = (null, hit.Point - Below, hit.Normal);
+            (dragged, target, targetNormal) = (null, FeetBelow(hit), hit.Normal);
             Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
             Hero.Begin(this);
             return;
@@ -226,6 +226,13 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         (dragged, targetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
         Rope?.ShootMovingTarget(dragged.Transform, targetOffset, ExpandTime, StraighteningTime);
         Pay(Stage.Pulls, AnimationController.shootRopeDrag);
+    }
+
+    /// <summary>On the wall itself, which may lean.</summary>
+    Vector3 FeetBelow(in Hit hands)
+    {
+        var down = hands.Normal * hands.Normal.Y - Vector3.UnitY;
+        return hands.Point + down / -down.Y * Below.Y;
     }
 
     /// <summary>Far away only the look of houses is there.</summary>
@@ -346,6 +353,16 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             Hero.Lift.To(floor, overEdge: false);
             return;
         }
+        if (!HasHold(place))
+        {
+            if (FindHold(target + Below, targetNormal)) place = target + targetNormal * fromWall;
+            else if (HangsInTheAir() && FindRoof(target + Below) is { } roof)
+            {
+                Cancel();
+                Hero.Lift.To(roof, overEdge: true);
+                return;
+            }
+        }
         Hero.Begin(Hero.Wall);
         Hero.Wall.Sensors?.EnableSensors();         // he may have pushed himself off the last wall just now
         Hero.Lift.To(place, overEdge: false);
@@ -358,10 +375,16 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     /// </summary>
     Vector3? FindFloor(Vector3 place)
     {
-        const float reach = 2, knee = 0.5f, deepest = 0.8f;             // metres; the last one below the place
+        const float knee = 0.5f, deepest = 0.8f;                // metres; the last one below the place
         if (!Queries.Ray(place + Below + Vector3.UnitY * knee, -Vector3.UnitY, Below.Y + knee + deepest, out var floor, Layers.Ground, Body, withTriggers: false)
             || Hero.IsClimbAngle(floor.Normal)) return null;
-        return floor.Point.Y > place.Y || Hero.Wall.Sensors?.FindHold(place, -targetNormal, reach) == null ? floor.Point : null;
+        return floor.Point.Y > place.Y || !HasHold(place) ? floor.Point : null;
+    }
+
+    bool HasHold(Vector3 feet)
+    {
+        const float reach = 2;              // metres
+        return Hero.Wall.Sensors?.FindHold(feet, -targetNormal, reach) != null;
     }
 
     public void Cancel()
@@ -441,7 +464,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             {
                 var feet = (point - into * reach + across * side) with { Y = Transform.Position.Y - step * lower };
                 if (Hero.Wall.Sensors?.FindHold(feet, into, 2 * reach) is not { } wall || !Hero.IsClimbAngle(wall.Normal)) continue;
-                (target, targetNormal) = (wall.Point with { Y = feet.Y }, wall.Normal);
+                (target, targetNormal) = (FeetBelow(wall), wall.Normal);
                 return true;
             }
         return false;

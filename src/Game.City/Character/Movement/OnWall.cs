@@ -203,7 +203,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool IsHeldByHisHead()
     {
         const float near = 0.2f;                            // metres
-        return Hero.Forward > 0 && !IsFreeAbove(Chest, Capsule.Radius + near);
+        return Hero.Forward > 0 && Sensors!.Beam == null && !IsFreeAbove(Chest, Capsule.Radius + near);
     }
 
     bool IsFreeAbove(Vector3 chest, float high)
@@ -378,7 +378,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         var speed = Hero.ToOwnAxes(way / Clock.FrameTime);
         speed.Y = Math.Max(speed.Y, Body.Velocity.Y - braking * Clock.FrameTime);
         (speed.Y, speed.Z) = overhangs.Steer(speed.Y, isInCorner ? 0 : PressingSpeed);
-        Body.Velocity = Hero.FromOwnAxes(speed);
+        Body.Velocity = Hero.FromOwnAxes(speed with { Y = 0 }) + (Sensors?.Beam ?? Transform.Up) * speed.Y;         // straight up he would lose a slanted beam
         if (normal != Vector3.Zero && Hero.hasWall) Transform.Rotation = Rotations.Looking(-normal) ?? Transform.Rotation;
     }
 

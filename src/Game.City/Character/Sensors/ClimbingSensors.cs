@@ -13,6 +13,7 @@ public sealed class ClimbingSensors : Component
     public Hit Wall;                        // that was found last
 
     const float Slim = 1.5f;                // metres
+    const float Slant = 0.1f;               // of a normal
 
     Transform playerTransform = null!;
     Body? own;
@@ -24,6 +25,9 @@ public sealed class ClimbingSensors : Component
     public bool IsBeforeWall => !disabled && Feels(TopPoint) && Feels(BottomPoint, out var wall) && !IsSlim(wall.Collider);
 
     public bool IsBeforePost => Feels(BottomPoint, out var thing) && IsPost(thing.Collider);
+
+    /// <summary>The way up along it, where he climbs a slanted one.</summary>
+    public Vector3? Beam => Wall.Collider is { } wall ? BeamOf(wall) : null;
 
     /// <param name="height">Metres above his soles.</param>
     public bool IsHigherThan(float height) => Feels(playerTransform.Position + Vector3.UnitY * height);
@@ -97,7 +101,17 @@ public sealed class ClimbingSensors : Component
     }
 
     bool Meets(Vector3 from, Vector3 way, float length, out Hit wall)
-        => World.Physics.Queries.Ray(from, way, length, out wall, HookLayerMask, own, withTriggers: false) && wall.Collider.Object.Find<SmoothWalls>() == null;
+        => World.Physics.Queries.Ray(from, way, length, out wall, HookLayerMask, own, withTriggers: false) && wall.Collider.Object.Find<SmoothWalls>() == null
+            && !IsUnderBeam(wall);
+
+    /// <summary>From there nobody climbs it: it would press him down.</summary>
+    public static bool IsUnderBeam(in Hit wall) => wall.Normal.Y < -Slant && BeamOf(wall.Collider) != null;
+
+    static Vector3? BeamOf(Collider thing)
+    {
+        const float steep = 0.7f, upright = 0.999f;         // cosines
+        return thing is BoxCollider && thing.Transform.Up is { Y: > steep and < upright } up ? up : null;
+    }
 
     /// <summary>A lamp, a trunk: no part of a house.</summary>
     public static bool IsPost(Collider thing) => thing.Layer == Layers.ComplexStaticObject && IsSlim(thing);

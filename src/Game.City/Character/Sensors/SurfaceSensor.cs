@@ -12,6 +12,9 @@ public class SurfaceSensor : WaterSensor
     Body? own;
 
     public float CurrGroundSurfaceHeight => groundHeight;
+
+    public Vector3 GroundNormal { get; private set; }
+
     public SurfaceStatePack CurrSurfaceStatePack => currSurfaceStatePack;
 
     public bool AboveGround
@@ -37,7 +40,7 @@ public class SurfaceSensor : WaterSensor
             }
             else if (!hit.Collider.IsTrigger)
             {
-                groundHeight = AboveGround ? MathF.Max(groundHeight, hit.Point.Y) : hit.Point.Y;
+                if (!AboveGround || hit.Point.Y > groundHeight) (groundHeight, GroundNormal) = (hit.Point.Y, hit.Normal);
                 currSurfaceStatePack.AboveGround = true;
             }
         }
