@@ -26,10 +26,8 @@ static class Passengers
     /// <summary>The hero's double stands behind a door until it opens.</summary>
     public static SceneObject Leaving()
     {
-        var (hero, model, bones) = (Rider(new(0, 0, 0), 90, Pastime.Stand), new MovingModel("People/hero"), Townspeople.Bones("hero"));
-        hero.Add(model);
-        hero.Add(bones);
-        hero.Add(Wardrobe.For(model, bones));
+        var hero = Build("hero", default, 90, Pastime.Stand);
+        hero.Add(Wardrobe.For(hero.Get<MovingModel>(), hero.Child("metarig")!));
         return hero;
     }
 
@@ -44,18 +42,11 @@ static class Passengers
 
     static SceneObject Build(string look, Vector3 place, float yaw, Pastime pastime)
     {
-        var person = Rider(place, yaw, pastime);
-        person.Add(new MovingModel("People/" + look));
-        person.Add(Townspeople.Bones(look));
+        var person = Townspeople.Figure(look);
+        person.Transform.Place(place, Rotations.About(Vector3.UnitY, yaw));
+        person.Get<Animator>()[Parameter.Id("Pastime")] = (int)pastime;
+        person.Add(new Settled { Pastime = pastime });
         return person;
-    }
-
-    static SceneObject Rider(Vector3 place, float yaw, Pastime pastime)
-    {
-        var animator = new Animator(Townspeople.Skeleton, StreetGraph.Value);
-        StreetGraph.Walks(animator, "walk");
-        animator[Parameter.Id("Pastime")] = (int)pastime;
-        return new("Rider", place, new(0, yaw, 0), layer: Layers.Character) { animator, new Settled { Pastime = pastime } };
     }
 
     /// <summary>Has done so for a while already when somebody looks.</summary>

@@ -16,7 +16,9 @@ static class BeachLife
         new(-241, 0, -284, 130),
     ];
 
-    public static PrefabDistribution Bathers => CityPeople.Of("Swimmer", "LifeGuard", "SunWorshipper", "EarlyBather", "WinterBather");
+    public static readonly string[] Names = ["Swimmer", "LifeGuard", "SunWorshipper", "EarlyBather", "WinterBather"];
+
+    public static PrefabDistribution Bathers => CityPeople.Of(Names);
 
     public static Gathering[] Gather()
     {

@@ -70,6 +70,7 @@ static class StreetGraph
         AddWater(body, onFoot, idle);
         AddFalls(body, idle);
         AddTowel(body, idle);
+        AddLeap(body, idle);
         return graph;
     }
 
@@ -95,6 +96,23 @@ static class StreetGraph
         Leave(lie, up, Pastime.Sunbathe);
         lie.To(up, 0.2f).When("Panic");
         up.To(idle, 0.3f).After(0.97f);
+    }
+
+    /// <summary>Out of a car's way until "Landed", and a wave for one that only drives past. Code begins both, and moves him.</summary>
+    static void AddLeap(Layer body, State idle)
+    {
+        var leap = body.Group("Aside");
+        var off = leap.State("Leap", Once("jump_run_left"));
+        var fly = leap.State("LeapOn", Round("jump_air"));
+        var land = leap.State("LeapEnds", Once("land_soft"));
+        var stare = leap.State("Stare", Once("startled"));
+        off.To(fly, 0.1f).After(0.9f);
+        leap.To(land, 0.1f).On("Landed");
+        land.To(stare, 0.2f).After(0.7f);
+        stare.To(idle, 0.3f).After(0.97f);
+        var wave = body.State("Wave", Once("wave"));
+        wave.OnGround = true;
+        wave.To(idle, 0.3f).After(0.95f);
     }
 
     /// <summary>Whoever has somewhere to go, or something else to do.</summary>

@@ -44,6 +44,14 @@ public static class Townspeople
         };
     }
 
+    /// <summary>Somebody who is only there to be seen: he touches nothing, and whoever places him says where the ground is.</summary>
+    public static SceneObject Figure(string name, string walk = "walk")
+    {
+        var animator = new Animator(Skeleton, StreetGraph.Value);
+        StreetGraph.Walks(animator, walk);
+        return new(name, layer: Layers.Character) { animator, new MovingModel("People/" + name), Bones(name) };
+    }
+
     /// <summary>What stands in for somebody who lies on the ground: his looks, his size, and limbs that fall.</summary>
     public static SceneObject Fallen(string name)
     {

@@ -115,7 +115,8 @@ public sealed class Bystanders : Component
 
     static bool Rests(Pastime pastime) => pastime is Pastime.Sit or Pastime.Sunbathe;
 
-    static bool IsFree(Gathering.Spot spot) => Rests(spot.Pastime) || AgentKind.People.SurfaceAt(spot.Place) is { } surface
+    /// <summary>Nothing stands there that isn't meant to be sat on.</summary>
+    public static bool IsFree(Gathering.Spot spot) => Rests(spot.Pastime) || AgentKind.People.SurfaceAt(spot.Place) is { } surface
         && surface.Nearest(spot.Place, 1, out var place) && Vector3.Distance(place.Level, spot.Place.Level) < Room;
 
     void Place(Template person, Gathering.Spot spot, Gathering gathering)

@@ -13,7 +13,8 @@ static class Freeroam
             new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = CityObjects.Loose },
             new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(),
         };
-        yield return new("Lanes") { new StreetLines(city.Streets.Lanes.Select(static lane => lane.Line)) { AreLanes = true } };
+        yield return new("Lanes") { new StreetLines(new LegMap(city.Streets.Lanes.Select(static lane => lane.Line))) { AreLanes = true } };
+        yield return WaysidePlaces.Build(city);
         yield return CitySounds.Effects();
         foreach (var part in CityObjects.Build()) yield return part;
         foreach (var light in TrafficLights.Build(city)) yield return light;
