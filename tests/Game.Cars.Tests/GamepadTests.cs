@@ -78,6 +78,20 @@ public sealed class GamepadTests
         pad.Choose("Drive", 0);
     }
 
+    /// <summary>Nothing but the car: one walks around it with either stick.</summary>
+    [Fact]
+    public void TheRightStickWalksAroundTheCar()
+    {
+        using var play = GarageDoor.Open(static store => store.Set("MainGarageOpenedNew", 3));
+        var (pad, eye) = (new PadPlayer(play), GarageDoor.Garage.rig.cameraRotateAround.Transform);
+        pad.Choose("Cars", 0.8f);
+        GarageDoor.Garage.look.LookButton();
+        pad.Rest(1);
+        float before = eye.Angles.Y;
+        pad.Hold(look: new(1, 0), seconds: 1);
+        Assert.InRange(Angles.Between(before, eye.Angles.Y), 25, 90);
+    }
+
     /// <summary>The full map goes as fast as the stick leans.</summary>
     [Fact]
     public void AStickMovesTheMapAsFarAsItLeans()

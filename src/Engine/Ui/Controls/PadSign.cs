@@ -1,7 +1,7 @@
 namespace RooftopRedline.Engine.Ui;
 
 /// <summary>How the buttons of a gamepad are drawn: by where they lie, since their letters differ from maker to maker.</summary>
-static class PadSign
+public static class PadSign
 {
     public static readonly Skin Block = new(99, Palette.Charcoal);
 

@@ -12,7 +12,7 @@ public sealed class DrivingControls : Element
     {
         { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Handbrake", Key.Space }, { "Nitro", Key.LeftShift },
         { "Gears by hand", Key.E, Key.Q },
-        { "Back on its wheels, or on the road", Key.R }, { "Mend an engine that smokes", Key.F }, { "Another view", Key.C }, { "Look around", "Mouse" }, { "Lights", Key.L }, { "Sell diamonds", Key.B },
+        { "Back on its wheels, or on the road", Key.R }, { "Mend an engine that smokes", Key.F }, { "Another view", Key.C }, { "Look around", "Mouse", "Right stick" }, { "Lights", Key.L }, { "Sell diamonds", Key.B },
         { "In a run: help for a diamond", Key.V }, { "In a run: begin anew, or leave", Key.X },
     };
 

@@ -11,7 +11,7 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     new Lesson("All events are on the map", static () => Saved.Int(SavedKeys.KnowsMap) > 0, Key.M) { ReadingTime = 7 },
     new Lesson("A pause, settings, and the way to the garage", static () => Saved.Int(SavedKeys.KnowsPause) > 0, Key.Escape) { ReadingTime = 7 })
 {
-    public static Lesson Pedals => new("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D);
+    public static Lesson Pedals => new("Gas, brake", static () => Car.speed > 50, Key.W, Key.S) { Also = ("Steer", [Key.A, Key.D]) };
 
     /// <summary>Nobody looks for it, and it wins races.</summary>
     public static Lesson Nitro => new("Nitro, for a long straight", static () => Car.BurnsNitro, Key.LeftShift);

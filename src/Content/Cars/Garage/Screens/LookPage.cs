@@ -5,10 +5,14 @@ namespace RooftopRedline.Content;
 /// <summary>Nothing but the car. Whoever has seen enough goes back.</summary>
 public sealed class LookPage : Element
 {
+    const float ByStick = 1.3f;             // units of the orbit in a second
+
+    readonly CameraRotateAroundObject orbit;
     Element? stoodOn;                       // before the buttons made room
 
     public LookPage(MainGarageManager garage) : base("Look")
     {
+        orbit = garage.rig.cameraRotateAround;
         this.Fill().Hidden();
         garage.look.lookMenuParent = this;
         var mouse = new Text("or drag:", TextStyle.Strong);
@@ -22,6 +26,15 @@ public sealed class LookPage : Element
     }
 
     protected override void Enabled() => stoodOn = Screen.Focused;
+
+    protected override void Frame()
+    {
+        var stick = World.Input.LookStick;
+        if (stick == Vector2.Zero) return;
+        if (orbit.reset) orbit.Begin(new(orbit.xCurrent, orbit.yCurrent));
+        orbit.xCurrent += stick.X * ByStick * Clock.RealFrameTime;
+        orbit.yCurrent -= stick.Y * ByStick * Clock.RealFrameTime;
+    }
 
     static Row Deed(Key key, string words) => new(14) { new Space(14), new KeyCap(key), new Text(words, TextStyle.Strong) };
 

@@ -20,10 +20,20 @@ public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons
     static HintLine Line(Lesson lesson)
     {
         var line = new HintLine("Lesson");
-        foreach (var key in lesson.Keys) line.Add(new KeyCap(key));
         if (lesson.Keys.Length == 0) line.Add(new Icon(lesson.Icon, 30, Palette.Amber));
-        line.Add(new Text(lesson.Words, TextStyle.Strong));
+        Say(lesson.Words, lesson.Keys);
+        if (lesson.Also is var (words, keys))
+        {
+            line.Add(new Space(10));
+            Say(words, keys);
+        }
         return line.Hidden();
+
+        void Say(string words, Key[] keys)
+        {
+            foreach (var key in keys) line.Add(new KeyCap(key));
+            line.Add(new Text(words, TextStyle.Strong));
+        }
     }
 
     protected override void Started()

@@ -24,7 +24,7 @@ public sealed class KeysPage : Column
     readonly KeyTable[] tables;
     readonly Text said = new("Press a key to move it.", ink: Palette.AsphaltLight);
     readonly Panel waiting = new Panel("Waiting").Hidden();         // keeps all keys to itself
-    readonly List<Element> ofBoard = [];                            // nothing to whoever holds a gamepad
+    readonly List<Element> ofBoard = [], ofPad = [];                // nothing to whoever holds a gamepad, and to whoever doesn't
     KeyButton? asked;
     Key pressed;
 
@@ -38,7 +38,7 @@ public sealed class KeysPage : Column
         var moving = new Row(20) { said.Growing(), reset };
         ofBoard.Add(moving);
         Add(Columns(), moving, waiting);
-        Add(new OfBoard([.. ofBoard]));
+        Add(new OfBoard([.. ofBoard]) { OfPad = [.. ofPad] });
     }
 
     Row Columns()
@@ -53,9 +53,9 @@ public sealed class KeysPage : Column
             if (length == 0) row.Add(column);
             length += table.Count + 1;
             column.Add(new Text(table.Heading, TextStyle.Heading), new Space(10));
-            foreach (var (action, keys, words) in table)
+            foreach (var (action, keys, words, onPad) in table)
             {
-                column.Add(LineOf(table, action, keys, words));
+                column.Add(LineOf(table, action, keys, words, onPad));
                 width = Math.Max(width, action.Length + words.Length + Letters * keys.Length);
             }
             column.Growing(width);
@@ -63,7 +63,7 @@ public sealed class KeysPage : Column
         return row;
     }
 
-    Row LineOf(KeyTable table, string action, Key[] keys, string words)
+    Row LineOf(KeyTable table, string action, Key[] keys, string words, string onPad)
     {
         var line = new Row(8) { new Text(action, TextStyle.Body).Growing() }.High(Line);
         foreach (var key in keys)
@@ -72,9 +72,17 @@ public sealed class KeysPage : Column
             if (!table.IsOnPad(key)) ofBoard.Add(cap);
             line.Add(cap);
         }
-        if (!keys.Any(table.IsOnPad)) ofBoard.Add(line);
-        if (words != "") line.Add(new Element { new Text(words, TextStyle.SmallStrong).Centre() }.On(Skin.Key).Padded(new(12, 0, 12, 2)).High(Cap));
+        if (onPad == "" && !keys.Any(table.IsOnPad)) ofBoard.Add(line);
+        if (words != "") Say(words, Skin.Key, Palette.Black, ofBoard);
+        if (onPad != "") Say(onPad, PadSign.Block, Palette.Pure, ofPad);
         return line;
+
+        void Say(string named, Skin skin, Colour ink, List<Element> to)
+        {
+            var cap = new Element { new Text(named, TextStyle.SmallStrong, ink).Centre() }.On(skin).Padded(new(12, 0, 12, 2)).High(Cap);
+            line.Add(cap);
+            to.Add(cap);
+        }
     }
 
     /// <summary>Without these nobody would find his way back.</summary>
@@ -126,7 +134,7 @@ public sealed class KeysPage : Column
     string? ActionOf(Key key)
     {
         foreach (var table in tables)
-            foreach (var (action, keys, _) in table)
+            foreach (var (action, keys, _, _) in table)
                 if (keys.Contains(key)) return action;
         return null;
     }
