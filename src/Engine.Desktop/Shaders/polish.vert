@@ -14,6 +14,8 @@ uniform float shadowShift;
 uniform vec4 dents[12];                // two for each: its place and how wide it is, or 0, and where it is pushed
 uniform vec3 lampArea;
 
+const float MIDDLE = 0.25;             // metres to each side: as wide as a number plate
+
 out vec4 paint;                        // and the share of the sky that it sees
 out vec3 surface;
 out vec3 away;                         // from the eye
@@ -31,11 +33,14 @@ void main()
     vec4 x = bones[b], y = bones[b + 1], z = bones[b + 2];
     vec3 at = vec3(dot(x, rest), dot(y, rest), dot(z, rest));
     surface = normalize(vec3(dot(x.xyz, normal.xyz), dot(y.xyz, normal.xyz), dot(z.xyz, normal.xyz)));
+    // The middle is pushed in as a whole, or the letters of a number plate would sink into it.
+    float middle = clamp(position.x, -MIDDLE, MIDDLE), aside = position.x - middle;
+    vec3 place = at - vec3(x.x, y.x, z.x) * middle;
     for (int i = 0; i < 12 && dents[i].w > 0; i += 2)
     {
         // Sheet metal folds: no dent is a bowl.
-        vec3 from = at - dents[i].xyz, push = dents[i + 1].xyz;
-        float folds = 0.75 + 0.5 * abs(fract(dot(position, vec3(3.1, 4.3, 2.3))) - 0.5), far = length(from) / dents[i].w;
+        vec3 from = place - dents[i].xyz, push = dents[i + 1].xyz;
+        float folds = 0.75 + 0.5 * abs(fract(3.1 * aside + min(4 * abs(aside), 1) * dot(position.yz, vec2(4.3, 2.3))) - 0.5), far = length(from) / dents[i].w;
         float deep = clamp(1 - far * far, 0, 1);
         at += push * (deep * deep * folds);
         surface = normalize(surface + from * (4 * deep * dot(push, surface) / (dents[i].w * dents[i].w)));
