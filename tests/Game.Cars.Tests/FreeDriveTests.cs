@@ -99,6 +99,23 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.True(Body.FeelsGravity);
     }
 
+    /// <summary>Some twenty of them made the engine smoke.</summary>
+    [Fact]
+    public void LightTouchesDoNoHarmHoweverMany()
+    {
+        using var play = Open();
+        var (start, way) = (Car.Position, Car.Forward);
+        play.World.Add(new SceneObject("Wall", start + way * 4, Car.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(10, 6, 1) });
+        for (int i = 0; i < 8; i++)
+        {
+            Car.Position = start;
+            Body.Velocity = way * 3.5f;
+            play.Advance(0.8f);
+            Assert.InRange(Body.Velocity.Length(), 0, 2);
+        }
+        Assert.Equal(0, TheManager.kerv_controller.Damage);
+    }
+
     /// <summary>Also after one bump, as long as steam comes out of it.</summary>
     [Fact]
     public void WhoeverSeesHisEngineSteamReadsWhichKeyMendsIt()

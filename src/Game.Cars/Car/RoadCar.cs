@@ -124,6 +124,7 @@ public sealed partial class RoadCar : Component
     // ---- blows ---------------------------------------------------------------------------------------------------------
 
     const float Graze = 1;                  // metres per second by which it may change the car's way in a step
+    const float Harmless = 3;               // the same for a whole blow: a touch at walking pace, a kerb, a bin
     const float Wrecks = 90;                // the same, in all
     const float JoltFades = 25;             // per second
     const float Light = 5;                  // kilograms
@@ -147,7 +148,8 @@ public sealed partial class RoadCar : Component
         float blow = isTouched ? Vector3.Distance(body.Velocity, lastVelocity) - Graze : 0;
         isTouched = false;
         if (blow <= 0 || TheManager.menu) return;
+        float harm = MathF.Min(blow, Jolt + blow - Harmless);           // a blow takes some steps
         Jolt += blow;
-        Damage = MathF.Min(1, Damage + blow / Wrecks * (1 - 0.6f * toughness));
+        if (harm > 0) Damage = MathF.Min(1, Damage + harm / Wrecks * (1 - 0.6f * toughness));
     }
 }

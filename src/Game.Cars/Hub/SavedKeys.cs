@@ -37,7 +37,8 @@ public static class SavedKeys
         CurrentBrakeLampBrightness = "CurrentBrakeLampBrightness", CurrentCarLedBreath = "CurrentCarLedBreath",
         CurrentEngineLevel = "CurrentEngineLevel", CurrentTurboLevel = "CurrentTurboLevel",
         CurrentTireLevel = "CurrentTireLevel", CurrentTransmissionLevel = "CurrentTransmissionLevel", CurrentChassisLevel = "CurrentChassisLevel",
-        CurrentSuspensionLevel = "CurrentSuspensionLevel", TotalDrive = "TotalDrive", TotalDrift = "TotalDrift", TotalJump = "TotalJump";
+        CurrentSuspensionLevel = "CurrentSuspensionLevel", TotalDrive = "TotalDrive", TotalDrift = "TotalDrift", TotalJump = "TotalJump",
+        Scratched = "Scratched";
 
     // ---- made of several parts -----------------------------------------------------------------------------------------
 

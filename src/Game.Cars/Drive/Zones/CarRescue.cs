@@ -14,6 +14,7 @@ public sealed class CarRescue : DrivePart
     public const float Battered = 0.6f;
 
     const float Steams = 0.25f, SteamLasts = 12;                // likewise, by one blow; seconds
+    const float Scratches = 0.04f;              // likewise: one sees it
     const float OneBlow = 0.3f;                 // seconds
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
@@ -350,12 +351,22 @@ public sealed class CarRescue : DrivePart
             if (Clock.GameTime > struckAt + OneBlow) blow = 0;
             (blow, struckAt) = (blow + damage - knownDamage, Clock.GameTime);
             if (blow > Steams) steamsUntil = Clock.GameTime + SteamLasts;
+            if (blow > Scratches && !Drive.Run.IsInEvent) NameFirstScratch();
         }
         knownDamage = damage;
         crashedWarningParent.IsShown = IsSmoking;
         if (damage > Steams == crashFinishedSmoke.IsAlive) return;
         if (damage > Steams) CrashedCarFinished();
         else crashFinishedSmoke!.Destroy();
+    }
+
+    /// <summary>Whoever has bought the car was told of it.</summary>
+    void NameFirstScratch()
+    {
+        string key = TheManager.currentCarID + SavedKeys.Scratched;
+        if (Saved.Int(key) > 0) return;
+        Saved.Set(key, 1);
+        Drive.Hud.OpenMessage("The first scratch. The worst is over.");
     }
 
     public void CrashedCarFinished() => crashFinishedSmoke
