@@ -439,6 +439,22 @@ public sealed class RidingTests : IDisposable
         Assert.Same(before, Riding.LastDrivableVehicle);
     }
 
+    /// <summary>He was in the middle of a hop, and came down beside another one.</summary>
+    [Fact]
+    public void GetsIntoTheOneWhoseWordHeReadWhenHePressed()
+    {
+        var read = Park<DrivableCar>(CityCars.Notary);
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: -2.6f, z: 8);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => Riding.Ride.Offer.IsMade, atMost: 3);
+        Play.Tap(Key.Space);
+        Play.Advance(0.1f);
+        Assert.Same(read, Riding.LastDrivableVehicle);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 6);
+        Assert.Same(read, Riding.LastDrivableVehicle);
+    }
+
     /// <summary>Even if it comes nearer for a moment.</summary>
     [Fact]
     public void LetsACarPassThatDrivesAndTakesTheOneThatWaits()

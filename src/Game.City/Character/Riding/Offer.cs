@@ -12,10 +12,15 @@ public sealed class Offer(Ride ride)
     const float Read = 1;                               // metres by which another one must be nearer than the one whose word he reads
     const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 6, Aside = 3;       // metres
     const float Glance = 0.4f;                          // metres beside where he looks: a scooter is slim
+    const float Reaction = 0.3f;                        // seconds from reading to pressing
 
     readonly List<DrivableVehicle> near = [], obstacles = [];
 
+    DrivableVehicle? before, meant;
+    double changedAt, meantUntil;
+
     static Player Hero => Ride.Hero;
+    static double Now => Hero.World.Clock.GameTime;
 
     public bool IsMade { get; private set; }
 
@@ -34,10 +39,16 @@ public sealed class Offer(Ride ride)
     public void Forget()
     {
         near.Clear();
-        IsMade = false;
+        (before, meant, IsMade) = (null, null, false);
     }
 
     public void Make(DrivableVehicle vehicle) => (ride.Vehicle, IsMade) = (vehicle, true);
+
+    /// <summary>He has pressed for the one whose word he read, and may come past others before he can get in.</summary>
+    public void Keep(float seconds)
+    {
+        if (IsMade) (meant, meantUntil) = (Now < changedAt + Reaction && before != null ? before : ride.Vehicle, Now + seconds);
+    }
 
     /// <summary>
     /// The one that he stands before, not the one whose middle is nearest: some are long. One that waits for somebody comes before one that passes.
@@ -48,6 +59,11 @@ public sealed class Offer(Ride ride)
         var offered = IsMade ? ride.Vehicle : null;
         IsMade = false;
         if (!IsAllowed || Hero.Dead || Hero.IsTransformer) return;          // a robot fits into nothing
+        if (Now < meantUntil && meant != null && near.Contains(meant) && CanCatch(meant, Leeway))
+        {
+            Make(meant);
+            return;
+        }
         var hands = Hero.Transform.Position + Hero.Transform.Forward * ArmLength;
         var (best, nearest, count) = (default(DrivableVehicle), float.PositiveInfinity, 0);
         foreach (var vehicle in near)
@@ -59,6 +75,7 @@ public sealed class Offer(Ride ride)
             if (distance < nearest) (best, nearest) = (vehicle, distance);
         }
         IsOneOfSeveral = count > 1;
+        if (best != offered) (before, changedAt) = (offered, Now);
         if (best != null) Make(best);
     }
 

@@ -10,7 +10,9 @@ public sealed class OnFoot(Ride ride) : Stage(ride)
     /// <summary>Who runs past presses a little too early, or in the middle of a hop. Two presses in a row mean one.</summary>
     internal void WishToGetIn()
     {
-        if (!Ride.IsAboard && !Ride.Buttons.HasJustChanged) wishesUntil = Clock.GameTime + Wish;
+        if (Ride.IsAboard || Ride.Buttons.HasJustChanged) return;
+        wishesUntil = Clock.GameTime + Wish;
+        Ride.Offer.Keep(Wish);
     }
 
     internal override void Frame()
