@@ -12,6 +12,7 @@ public sealed class ClimbingTests
     [InlineData(40, true, 1.5f, true)]
     [InlineData(50, true, 1.5f, true)]
     [InlineData(57, false, 3, false)]
+    [InlineData(48, false, 3, false)]
     public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool sprints, float seconds, bool climbs)
     {
         using var stage = new HeroStage(things: () =>
@@ -94,6 +95,21 @@ public sealed class ClimbingTests
         play.Hold(Key.W);
         play.Hold(Key.LeftShift);
         play.AdvanceUntil(() => hero.Get<AnimationController>().IsWallClimbing && hero.Transform.Position.Y > 2, atMost: 5);
+    }
+
+    /// <summary>Up a shop's front he never meant to go: he only ran a little askew.</summary>
+    [Fact]
+    public void WhoeverRunsAskewAlongAFrontGetsPastItsCorner()
+    {
+        const float front = 6, corner = 10, slant = 48, meets = 2;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 5), new(2 * corner, 12, 10))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        place.Position = new(meets - front * MathF.Tan(slant * Angles.ToRadians), 0, 0);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.X > corner + 1, atMost: 5.5f);
+        Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
     }
 
     /// <summary>There he would hang below its beams.</summary>

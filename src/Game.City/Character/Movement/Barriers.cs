@@ -8,7 +8,10 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     public const float TallestCar = 3.8f;   // metres
 
     const float FightLasts = 3;             // seconds after the last shot
-    const float RunUp = 0.25f, SlipsOn = 0.35f, Patience = 0.7f;        // seconds
+    const float RunUp = 0.25f, SlipsOn = 0.35f, Brushes = 0.75f, Patience = 0.7f;         // seconds
+    /// <summary>Whoever runs, and faces a wall no more than that, runs on along it.</summary>
+    public const float Askew = 0.7f;        // cosine
+
     const float Knee = 0.5f, ArmLength = 1, Clearance = 0.3f;          // metres
     const float Railing = 3;                // metres
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
@@ -69,11 +72,11 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 
     /// <summary>
     /// Whoever brushes a house while he runs along it doesn't want to go up, nor does he who backs away. At a slant he slips along it for a moment, so that
-    /// a corner lets him past. A way round a pillar may lead him into the wall, too, but he doesn't mean that.
+    /// a corner lets him past, and for longer if he doesn't sprint. A way round a pillar may lead him into the wall, too, but he doesn't mean that.
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, runs = 0.6f, straight = 0.85f, faces = 0.95f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, sprints = 0.6f, straight = 0.85f, faces = 0.95f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
@@ -85,8 +88,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             longEnough = 3 * RunUp;
             return into > faces;
         }
-        if (into < straight && wall.Collider is not RoundCollider && !EndsSoon(wall)) longEnough = SlipsOn;
-        return into > (IsHeldUp ? heldUp : runs);
+        if (into < straight && wall.Collider is not RoundCollider) longEnough = !Input.sprint ? Brushes : EndsSoon(wall) ? RunUp : SlipsOn;
+        return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
     }
 
     /// <summary>An old machine hunts him through its hall: he runs along the walls, his weapon in his hand, and climbs only where he means to.</summary>

@@ -76,7 +76,10 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             bool meansIt = !brushes || Hero.Leap.IsCharged;
             if (!meansIt && Hero.Fronts.FindWay(way, reach, thing) is { } on) return on * wanted.Length();
             if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
-            return meansIt ? wanted : (FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) ?? way) * wanted.Length();
+            if (meansIt) return wanted;
+            if (FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) is { } round) return round * wanted.Length();
+            bool brushesAFront = !Input.sprint && -Vector3.Dot(way, thing.Normal) < Barriers.Askew;
+            return (brushesAFront && RunAlong(way, thing.Normal) is { } beside && IsGroundBelow(Waist + beside * Corner) ? beside : way) * wanted.Length();
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
@@ -125,7 +128,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return MeetsBody(from + along, Slim, way, length + reach, walls, out _) && MeetsBody(from - along, Slim, way, length + reach, walls, out _);
     }
 
-    /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before, up to the next corner.</summary>
+    /// <summary>
+    /// Whoever comes at a slant to a parapet that he doesn't leap over, or to a front, runs on beside it, as fast as before, up to the next corner.
+    /// </summary>
     static Vector3? RunAlong(Vector3 way, Vector3 normal)
     {
         const float askew = 0.35f;                      // sine
