@@ -22,6 +22,17 @@ public sealed class RoofViewTests
         }
     }
 
+    /// <summary>Below the eaves of a low house that never gave way: with his back to its wall he was squeezed into the picture's corner.</summary>
+    [Fact]
+    public void WhoStandsOnAnAwningIsNotOnItsHouse()
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        set.Hero.Transform.Place(new(-256.4f, 25.2f, 319.1f), Rotations.About(Vector3.UnitY, 281));
+        set.Run(2);
+        Assert.Null(set.Eye.Carrier);
+        Assert.InRange(set.Eye.ToPicture(set.Hero.Transform.Position + Vector3.UnitY).X, 0.35f, 0.6f);
+    }
+
     /// <summary>Nor does the ridge behind him open as a parapet does: one would see the street through the tiles, and the eye went into its beam.</summary>
     [Fact]
     public void ATiledRoofHasNoParapet()

@@ -316,11 +316,20 @@ public sealed partial class CameraCollision : Component
         // beside it may be higher. But so may a tower on whose terrace he stands.
         else house = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below)
             ?? graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof);
+        if (house is { } beside && beside.DistanceTo(hero.Position) > 0 && StandsOnLedge(hero.Position)) house = null;
         // Whoever falls past its awnings, balconies or porch isn't on it.
         if (PlayerManager.Instance is { AnimationController.Now: InAir } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
             && passed.DistanceTo(hero.Position) > 0) house = null;
         held = house?.Number ?? 0;
         (ridge, parapet) = (house?.Ridge + EyeRadius ?? float.NegativeInfinity, hero.Position.Y + chest);
+    }
+
+    /// <summary>On an awning or a balcony, with the house at his back.</summary>
+    bool StandsOnLedge(Vector3 feet)
+    {
+        const float knee = 0.4f, sole = 0.3f;           // metres above and below
+        return World.Physics.Queries.Ray(feet + Vector3.UnitY * knee, -Vector3.UnitY, knee + sole, out var floor, Layers.Ground, withTriggers: false)
+            && floor.Collider is MeshCollider { IsLedge: true };
     }
 
     /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>
