@@ -54,7 +54,7 @@ sealed class Clearing
                     Report(piece.Sign, now, carries: false, least: 0);
                     continue;
                 }
-                if (!IsInTheWay(piece, ball, looks.Count)) continue;
+                if (!IsInTheWay(piece, ball, looks.Count) && !IsAround(piece, ball, sight)) continue;
                 // What he stands on, in or clings to stays, unless it hides him.
                 bool carries = piece.IsRoomy || Carries(piece, ball, clings);
                 if (!carries || IsInTheWay(piece, ball, piece.IsRoomy ? ToAllOfHim : ToHim)) Report(piece.Sign, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
@@ -88,6 +88,14 @@ sealed class Clearing
         for (int i = 0; i < most; i++)
             if (Touches(piece, ball, looks[i].From, looks[i].To)) return true;
         return false;
+    }
+
+    /// <summary>The eye stands below an arch that would frame the whole picture.</summary>
+    static bool IsAround(in StillPiece piece, in StillBall ball, Sight sight)
+    {
+        const float beside = 2.5f;          // metres
+        var (eye, right) = (sight.Eye, sight.Right.Normalized * beside);
+        return Touches(piece, ball, eye, eye + right) && Touches(piece, ball, eye, eye - right) && Touches(piece, ball, eye, eye + Vector3.UnitY * beside);
     }
 
     bool Carries(in StillPiece piece, in StillBall ball, bool clings)
