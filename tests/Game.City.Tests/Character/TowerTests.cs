@@ -66,4 +66,19 @@ public sealed class TowerTests
         play.Hold(Key.W);
         play.AdvanceUntil(() => hero.Position.Y > top && moves.AnimOnGround, atMost: 12);
     }
+
+    /// <summary>From below it he was on the tip of the roof in a moment.</summary>
+    [Fact]
+    public void WhoeverClimbsTheLighthouseGetsOntoItsGallery()
+    {
+        const float gallery = 30.4f;
+        using var play = PlaySession.Open("Game");
+        var (hero, moves) = (PlayerManager.Instance.Player.Transform, PlayerManager.Instance.AnimationController);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(78, 2.8f, -440), Rotations.About(Vector3.UnitY, 200));
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 200));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Position.Y > gallery - 1 && moves.AnimOnGround, atMost: 15);
+        Assert.Equal(gallery, hero.Position.Y, tolerance: 0.3f);
+    }
 }

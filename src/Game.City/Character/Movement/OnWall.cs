@@ -264,18 +264,19 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         return Clock.GameTime > risenAt + patience;
     }
 
-    /// <summary>Of a quay or a low house: the air above it is free, and he has room there.</summary>
+    /// <summary>Of a quay or a low house, or the gallery around a tower: the first place above him where he has room and free air.</summary>
     bool FindRim(out Vector3 rim)
     {
-        const float highest = 8, behind = 0.5f, inside = 1;             // metres
-        var (above, ahead) = (Transform.Position + Vector3.UnitY * highest, Transform.Forward.Level.Normalized);
-        int solid = Sensors!.HookLayerMask;
+        const float highest = 8, step = 0.5f, over = 0.2f, inside = 1;          // metres; the gallery may end above his head
+        for (float height = Capsule.Height; height <= highest; height += step)
+            foreach (float ahead in (ReadOnlySpan<float>)[inside, over])
+            {
+                rim = Transform.Position + Transform.Forward.Level.Normalized * ahead + Vector3.UnitY * height;
+                if (Queries.Ray(rim, -Vector3.UnitY, step, out var top, Sensors!.HookLayerMask, Body, withTriggers: false)
+                    && !IsWall(top.Normal) && HasRoom(rim = top.Point) && !HasCeiling(top.Point.Y)) return true;
+            }
         rim = default;
-        if (Queries.Ray(above - ahead * behind, ahead, behind + inside, out _, solid, Body, withTriggers: false)
-            || !Queries.Ray(above + ahead * inside, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)
-            || IsWall(top.Normal) || !HasRoom(top.Point) || HasCeiling(top.Point.Y)) return false;
-        rim = top.Point;
-        return true;
+        return false;
     }
 
     // ---- on it ---------------------------------------------------------------------------------------------------------
