@@ -300,6 +300,23 @@ public sealed class DrivingTests
         Assert.True(Vector3.Dot(drive.Body.Velocity, drive.Body.Transform.Forward) > 5);
     }
 
+    /// <summary>To the roofs it changed to the second gear and back all the way, and lost speed each time.</summary>
+    [Theory]
+    [InlineData(-18), InlineData(-20), InlineData(-22)]
+    public void UpARampItKeepsItsGear(float slope)
+    {
+        using var drive = new TestDrive(slope: slope);
+        drive.Body.Velocity = drive.Body.Transform.Forward * 11.5f;
+        drive.Play.Hold(Key.W);
+        var gears = new List<int>();
+        for (int i = 0; i < 100; i++)
+        {
+            drive.Play.Advance(0.1f);
+            if (gears.Count == 0 || gears[^1] != drive.Car.currentGear) gears.Add(drive.Car.currentGear);
+        }
+        Assert.True(gears.Count <= 2, string.Join(", ", gears));
+    }
+
     /// <summary>Before the start of a run, whatever the driver does.</summary>
     [Fact]
     public void ACarThatIsHeldStaysOnASlope()

@@ -25,6 +25,7 @@ public sealed partial class RoadCar
     const float LowestRevs = 0.64f;         // share of those below which it changes down,
     const float RevsAfter = 0.85f;          // if the next gear has room for it
     const float MostSpin = 1.12f;           // times the car's speed by which turning wheels count when gears are chosen
+    const float Ramp = 0.8f;                // metres per second squared that a slope takes, from which it counts
     const float TurnAround = 0.12f;         // seconds on the brake before it goes into reverse
     const float ReverseShare = 1.1f;        // of the pull
     const float NitroTime = 7, NitroRefill = 45;            // seconds for the whole tank
@@ -120,7 +121,10 @@ public sealed partial class RoadCar
         // Who brakes wants the next gear ready, and to hear how slow he is.
         float up = Blend.Linear(CalmRevs, Drivetrain.ShiftUp, MathF.Max(Throttle, brakeInput));
         // Rolling on it keeps its gear, or it would climb to the last one while it slows down.
-        if (revs > (Throttle > 0 ? up : Drivetrain.ShiftUp) && currentGear < totalGears - 1) ChangeGear(currentGear + 1);
+        if (revs > (Throttle > 0 ? up : Drivetrain.ShiftUp) && currentGear < totalGears - 1)
+        {
+            if (Climbs(pace, currentGear + 1)) ChangeGear(currentGear + 1);
+        }
         else
         {
             // Whoever has hit something is slow all at once: no gear in between would help him.
@@ -128,6 +132,14 @@ public sealed partial class RoadCar
             while (gear > 0 && revs < LowestRevs * up && pace < drivetrain.SpeedOf(gear - 1) * RevsAfter * up) revs = pace / drivetrain.SpeedOf(--gear);
             ChangeGear(gear);
         }
+    }
+
+    /// <summary>Up a ramp it loses speed while nothing pulls. In a gear that is then too long it would change to and fro all the way.</summary>
+    bool Climbs(float pace, int gear)
+    {
+        float slope = Transform.Forward.Y * 9.81f, after = pace - slope * drivetrain.ShiftTime;
+        return slope < Ramp || after > LowestRevs * Drivetrain.ShiftUp * drivetrain.SpeedOf(gear)
+            && drivetrain.Force(after, gear) - drivetrain.AirDrag(after) > slope * body.Mass;
     }
 
     void ShowDirection()
