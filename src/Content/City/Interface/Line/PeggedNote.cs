@@ -6,8 +6,8 @@ namespace RooftopRedline.Content;
 public class PeggedNote : Panel
 {
     const float Swing = -5;                     // degrees
-    const float Comes = 0.4f;                   // seconds
 
+    protected const float Comes = 0.4f;         // seconds
     protected const float Noticed = 0.7f;       // seconds, for one that nobody has asked for: whoever ran on until then didn't mean it
 
     public static readonly Skin Paper = new(Skin.Strip, Palette.White) { Shadow = new(18, 26, 0.4f) };

@@ -14,7 +14,6 @@ sealed class QuestReward : PeggedNote
 
     public QuestReward() : base("Reward")
     {
-        Unasked = Noticed;
         var buy = new Button("Buy it") { Look = Button.Act, Key = Key.B }.With(new KeyCap(Key.B)).Hidden();
         close = new Button("") { Key = Key.Enter }.With(answer, new KeyCap(Key.Enter)).Named("Collect");
         close.Add(new BackButton());
@@ -53,6 +52,7 @@ sealed class QuestReward : PeggedNote
 
     protected override void Enabled()
     {
+        Unasked = Screen.Hand == Hand.Pad ? Noticed : Comes;            // there the same button leaps
         base.Enabled();
         Play("reward_open");
         float after = 0.25f;
