@@ -16,7 +16,7 @@ public sealed class AchievmentCompleteViewController : Component
     public Template m_InfoPrimitiveItemObject = null!, m_InfoPrimitiveEXPObject = null!;
 
     const float Lasts = 10;                 // seconds at the edge
-    const float Late = 0.6f;                // seconds in which whoever reaches for it as it leaves still gets it
+    const float Grace = 0.6f;               // seconds in which whoever reaches for it as it leaves still gets it
 
     readonly Queue<(string Icon, string Name, UniversalReward Reward)> news = [];
     readonly Stack<(string Icon, string Name, UniversalReward Reward)> unseen = [];
@@ -36,11 +36,11 @@ public sealed class AchievmentCompleteViewController : Component
         if (news.Count == 0) return null;
         if (left <= 0)
         {
-            left = Lasts + Late;
+            left = Lasts + Grace;
             PlaySound();
         }
         left -= Clock.FrameTime;
-        string? told = left > Late ? news.Peek().Name : null;
+        string? told = left > Grace ? news.Peek().Name : null;
         if (left <= 0) news.Dequeue();
         return told;
     }
