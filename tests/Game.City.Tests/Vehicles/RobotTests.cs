@@ -53,6 +53,21 @@ public sealed class RobotTests
         Assert.False(stage.Hero.IsActive);      // he lies on the ground
     }
 
+    /// <summary>He hung in it, with his head above the cloth.</summary>
+    [Fact]
+    public void NoCarStandsUpBelowAnAwning()
+    {
+        using var stage = Open(mostCars: 1);
+        var play = stage.Play;
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Transformer, Relations.Hostile);
+        var awning = play.World.Add(HeroStage.Block(new(0, 3, 0), new(60, 0.1f, 60)));
+        play.AdvanceUntil(() => play.World.Find<TransformerAutopilot>() != null, atMost: 20);
+        play.Advance(20);
+        Assert.Null(play.World.Find<Transformer>());
+        awning.Destroy();
+        play.AdvanceUntil(() => play.World.Find<Transformer>() != null, atMost: 15);
+    }
+
     /// <summary>The third one starts the pause, also for a hero who beats each at once.</summary>
     [Fact]
     public void AfterAWaveOfThreeThereIsAPause()

@@ -14,7 +14,7 @@ public partial class Autopilot
     float exitBlockTime;
     HitEntity? instanceDriver;
 
-    bool MayDrop()
+    protected virtual bool MayDrop()
     {
         exitBlockTime = ExitBlockedCheckFreq;
         return !drivableVehicle!.IsDoorBlockedOffset(DropPassengersBlockingLayer, rootBody.Transform, out _, horizontalCheckOnly: true)
