@@ -15,7 +15,7 @@ public sealed class WaysideTests : FreeDriving
 
     /// <summary>They are few, everywhere, and none is on a road or in an event's course.</summary>
     [Theory]
-    [InlineData(0, 18), InlineData(2, 36)]
+    [InlineData(0, 22), InlineData(2, 36)]
     public void AFewDozenArePlacedBesideTheRoads(int graphics, int most)
     {
         using var play = Open("Freeroam");
@@ -39,7 +39,7 @@ public sealed class WaysideTests : FreeDriving
 
     /// <summary>At 150 km/h, through everything that stands in its way.</summary>
     [Theory]
-    [InlineData(Pastime.Sit), InlineData(Pastime.Sunbathe), InlineData(Pastime.Stand), InlineData(Pastime.Listen)]
+    [InlineData(Pastime.Sit), InlineData(Pastime.Sunbathe), InlineData(Pastime.Stand), InlineData(Pastime.Phone)]
     public void WhoeverIsInACarsWayHasLeftItBeforeItComes(Pastime pastime)
     {
         using var play = Open("Freeroam");

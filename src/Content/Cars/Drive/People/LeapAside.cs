@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>One leap out of a car's way, to where there is room.</summary>
-sealed class LeapAside
+sealed class LeapAside(RandomSource random)
 {
     const float Shortest = 0.2f, Longest = 0.5f;        // seconds
     const float Height = 0.35f, Hop = 0.4f, Further = 1;                    // metres
@@ -18,8 +18,8 @@ sealed class LeapAside
     {
         (from, time, length) = (place, 0, Math.Clamp(meeting.Time, Shortest, Longest));
         // Those who sat together land beside each other.
-        var start = from + way.Ahead * world.Random.Between(0, Further);
-        float more = world.Random.Between(0.3f, Further);
+        var start = from + way.Ahead * random.Between(0, Further);
+        float more = random.Between(0.3f, Further);
         Vector3 left = start - way.Right * MathF.Max(Hop, meeting.Left + more), right = start + way.Right * MathF.Max(Hop, meeting.Right + more);
         var (near, far) = meeting.Left < meeting.Right ? (left, right) : (right, left);
         var free = Landing(near, mayBeRoad: false) ?? Landing(far, mayBeRoad: false);

@@ -22,7 +22,8 @@ sealed class Passerby : Component
     readonly string cry;
     Animator animator = null!;
     MovingModel model = null!;
-    readonly LeapAside leap = new();
+    RandomSource random = null!;            // the streets' own chance has nothing to do with it
+    LeapAside leap = null!;
     Stroll? stroll;
     Deed deed;
     Vector3 car;
@@ -33,6 +34,8 @@ sealed class Passerby : Component
     Passerby(string voice) => cry = voice + "_runout";
 
     public WaysidePlace Place { get; private set; } = null!;
+
+    public bool HasLeapt { get; private set; }
 
     /// <summary>Somebody who leaps aside isn't sent away meanwhile.</summary>
     public bool IsBusy => deed is Deed.Leaps or Deed.Recovers;
@@ -54,7 +57,8 @@ sealed class Passerby : Component
 
     protected override void Created()
     {
-        (animator, model) = (Object.Get<Animator>(), Object.Get<MovingModel>());
+        (animator, model, random) = (Object.Get<Animator>(), Object.Get<MovingModel>(), new RandomSource(Object.Id));
+        leap = new(random);
         animator.Looking = LookAtCar;
     }
 
@@ -67,18 +71,18 @@ sealed class Passerby : Component
     public void Come(WaysidePlace place, Pavements pavements)
     {
         (Place, hasSeat, deed) = (place, place.NeedsThing, place.Way == null ? Deed.Rests : Deed.Walks);
-        (attention, mayGreet) = (0, World.Random.Chance(Friendly));
+        (attention, HasLeapt, mayGreet) = (0, false, random.Chance(Friendly));
         (animator.IsOn, settles) = (true, Clock.GameTime + 0.3);
         animator.Posture = new() { Bow = place.Recline };
         animator.MovesBody = place.Way != null;
-        animator.Speed = World.Random.Between(0.9f, 1.1f);      // or neighbours would move as one
+        animator.Speed = random.Between(0.9f, 1.1f);      // or neighbours would move as one
         animator.Set(walk, place.Way != null);
         animator[landed] = 0;
         Do(place.IsStart ? Pastime.Listen : place.Pastime);
         animator.Play(place.Way != null ? "Walk" : ((Pastime)animator[pastime]).ToString());
         if (place.Way == null) return;
         stroll ??= new(pavements);
-        stroll.Begin(place.Way, place.At, World.Random.Chance(0.5f));
+        stroll.Begin(place.Way, place.At, random.Chance(0.5f));
         Transform.Forward = stroll.Leg.Way.Level;
     }
 
@@ -147,7 +151,7 @@ sealed class Passerby : Component
 
     void TakeOff()
     {
-        (deed, hasSeat) = (Deed.Leaps, false);
+        (deed, hasSeat, HasLeapt) = (Deed.Leaps, false, true);
         (animator.IsOn, animator.MovesBody, animator.Speed, animator.Rests, animator.Posture) = (true, false, 1, 0, default);
         animator.Play("Leap", 0.1f);
         World.Audio.Play(SoundKit.Any(cry), Transform.Position);

@@ -14,5 +14,5 @@ sealed class WaysidePlace(Vector3 at, float yaw, Pastime pastime)
     public float Recline;                   // radians by which a sunbed lifts the back of whoever lies on it
     public bool LooksOut;                   // over a railing, if it is the right side of it
     public Walkway? Way;                    // he walks along it
-    public bool IsTaken;                    // for good, if it turns out that nobody can stand here
+    public bool IsTaken;                    // also by nobody, if none can stand here, until the car has been elsewhere
 }

@@ -3,21 +3,28 @@ namespace RooftopRedline.Content;
 /// <summary>Who is beside the roads: those whom one meets in the city, too, and others on sunbeds, at railings, on their way and at the starts of events.</summary>
 static class WaysidePlaces
 {
-    const int BedsForOne = 4, RailsForOne = 5;          // most of them are free
-    const float EachWalks = 30, Shortest = 12;          // metres of pavement
+    const int BedsForOne = 9, RailsForOne = 5;          // most of them are free
+    const float EachWalks = 20, Shortest = 12;          // metres of pavement
     const float BedHeight = 0.38f, HipsOnBed = -0.42f, BedRises = 0.6f;         // metres, and radians
     const float FromRail = 0.42f;                       // metres to somebody's middle
     const float BesideStart = 14, Apart = 1.1f;         // metres from an event's start to the pavement, and between those who look on
 
     const float BesideRoad = 2.6f;                      // metres from the middle of a lane, or from an event's course
 
+    /// <summary>Some thousand places take a while to be sorted, which another thread has before the drive begins.</summary>
     public static SceneObject Build(CityMap city)
     {
-        var courses = CourseEvents.All.Where(static it => it.Map == DriveMap.Bay.Folder).Select(static it => it.Line);
-        var driven = new LegMap([.. city.Streets.Lanes.Select(static lane => lane.Line), .. courses]);
+        var courses = CourseEvents.All.Where(static it => it.Map == DriveMap.Bay.Folder).ToArray();
+        return new("People") { new Wayside(Task.Run(() => Find(city, courses)), city.Streets.Lanes) };
+    }
+
+    static (WaysidePlace[], Pavements) Find(CityMap city, CourseEvent[] courses)
+    {
+        var driven = new LegMap([.. city.Streets.Lanes.Select(static lane => lane.Line), .. courses.Select(static it => it.Line)]);
         var pavements = new Pavements(city.Streets.Walkways.Where(way => !way.IsCrossing && !Crosses(way.Line)));
-        IEnumerable<WaysidePlace> all = [.. Resting(city), .. OnBeds(city), .. AtRails(city), .. Walking(pavements), .. AtStarts(pavements)];
-        return new("People") { new Wayside([.. all.Where(place => !IsDriven(place.At))], pavements) };
+        var starts = courses.Where(static it => it.Level == 0 && EventKind.Find(it.eventType)!.IsRun).Select(static it => it.Start.At);
+        IEnumerable<WaysidePlace> all = [.. Resting(city), .. OnBeds(city), .. AtRails(city), .. Walking(pavements), .. AtStarts(starts, pavements)];
+        return ([.. all.Where(place => !IsDriven(place.At))], pavements);
 
         bool IsDriven(Vector3 place) => driven.Passes(place, BesideRoad);
 
@@ -71,9 +78,9 @@ static class WaysidePlaces
     }
 
     /// <summary>Three on the nearest pavement.</summary>
-    static IEnumerable<WaysidePlace> AtStarts(Pavements pavements)
+    static IEnumerable<WaysidePlace> AtStarts(IEnumerable<Vector3> starts, Pavements pavements)
     {
-        foreach (var start in CourseEvents.All.Where(static it => it.Map == DriveMap.Bay.Folder && it.Level == 0 && EventKind.Find(it.eventType)!.IsRun).Select(static it => it.Start.At))
+        foreach (var start in starts)
         {
             var near = pavements.Ways.SelectMany(static way => way.Line.Zip(way.Line.Skip(1), static (from, to) => new Leg(from, to)))
                 .MinBy(leg => Vector3.DistanceSquared(leg.Nearest(start), start));

@@ -5,7 +5,7 @@ static class DriveMaps
 {
     public static readonly Scene[] Scenes =
     [
-        new("Freeroam", Freeroam.Build) { Size = CityMap.Side * CityMap.Side, ReadAhead = CityObjects.ReadAhead },
+        new("Freeroam", Freeroam.Build) { Size = CityMap.Side * CityMap.Side, ReadAhead = Freeroam.ReadAhead },
         new("HarbourNight", static () => Outskirts.Build(DriveMap.Port)),
         new("Countryside", static () => Outskirts.Build(DriveMap.Countryside)),
         .. ShopDoors.Scenes,

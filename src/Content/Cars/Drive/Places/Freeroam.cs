@@ -5,6 +5,12 @@ static class Freeroam
 {
     const float Shallow = 0.4f;             // metres of water through which a car still drives
 
+    public static void ReadAhead(Assets assets)
+    {
+        CityObjects.ReadAhead(assets);
+        Wayside.ReadAhead(assets);
+    }
+
     public static IEnumerable<SceneObject> Build()
     {
         var (city, place) = (CityObjects.Map, DrivePlace.Read(DriveMap.Bay.Folder));
