@@ -150,6 +150,8 @@ public sealed class InTheWayTests : FreeDriving
                 highest = MathF.Max(highest, below.Distance);
         }
         Assert.InRange(highest, 0, most);
+        play.Advance(1.5f);
+        Assert.InRange(Car.Up.Y, 0.5f, 1);
     }
 
     /// <summary>The paving leaned against the border there, and turned cars over.</summary>

@@ -14,6 +14,7 @@ public sealed partial class RoadCar
     const float SoftDrag = 0.5f;            // share of the speed lost per second in deep sand: it costs whoever is fast, and lets everybody get away
     const float Levelling = 6, Calming = 3;                 // per second, in the air
     const float Hop = 4, Settling = 20;     // metres per second up which a bank may throw it, and per second in which it loses the rest
+    const float Tumbles = 30, Rights = 40, Steadies = 8;    // kilometres per hour from which a heap would turn it over, and what is done about that, per second
     const float Tipping = 0.88f;            // cosine of the lean from which two wheels on the ground are too few
 
     /// <summary>Puts the wheels where their objects are while the car rests on its springs.</summary>
@@ -70,14 +71,18 @@ public sealed partial class RoadCar
     /// <summary>Off a bank or a rock it would fly over the houses. Off a ramp it may: all its wheels have been on it.</summary>
     void Settle()
     {
-        if (Array.Exists(onLand, static it => it)) body.Add(Push.Acceleration, Vector3.UnitY * (-Settling * MathF.Max(0, body.Velocity.Y - Hop)));
+        if (!Array.Exists(onLand, static it => it)) return;
+        body.Add(Push.Acceleration, Vector3.UnitY * (-Settling * MathF.Max(0, body.Velocity.Y - Hop)));
+        if (Transform.Up.Y > 0 && speed > Tumbles) Level(Rights, Steadies);
     }
 
     /// <summary>Comes down on its wheels, if it took off on them.</summary>
-    void Fly()
+    void Fly() => Level(Levelling, Calming);
+
+    void Level(float rights, float calms)
     {
         var spin = body.Spin - Transform.Up * Vector3.Dot(body.Spin, Transform.Up);
-        var upright = Transform.Up.Y > 0 ? Vector3.Cross(Transform.Up, Vector3.UnitY) * Levelling : Vector3.Zero;
-        body.AddTurn(Push.Acceleration, upright - spin * Calming);
+        var upright = Transform.Up.Y > 0 ? Vector3.Cross(Transform.Up, Vector3.UnitY) * rights : Vector3.Zero;
+        body.AddTurn(Push.Acceleration, upright - spin * calms);
     }
 }
