@@ -3,10 +3,10 @@ namespace RooftopRedline.Engine;
 /// <summary>Lets houses go and come back softly. Each goes as a whole: from within one sees no walls, only what hangs on them.</summary>
 sealed class OpenHouses
 {
-    const float Vanishing = 0.15f, Returning = 0.25f;       // seconds
+    const float Vanishing = 0.15f, Returning = 0.25f, Patience = 0.25f;     // seconds; the last until one may come back, or it would blink
     const int Most = 4, None = -1;
 
-    Vector4 numbers = new(None), standing = Vector4.One;
+    Vector4 numbers = new(None), standing = Vector4.One, waiting = Vector4.Zero;
 
     public Vector4 Numbers => numbers;
 
@@ -21,7 +21,8 @@ sealed class OpenHouses
         foreach (int house in opened) Add(house);
         for (int i = 0; i < Most; i++)
         {
-            float way = opened.Contains((int)numbers[i]) ? -passed / Vanishing : passed / Returning;
+            waiting[i] = opened.Contains((int)numbers[i]) ? Patience : waiting[i] - passed;
+            float way = waiting[i] > 0 ? -passed / Vanishing : passed / Returning;
             standing[i] = Math.Clamp(standing[i] + way, 0, 1);
             if (standing[i] == 1) numbers[i] = None;
         }
