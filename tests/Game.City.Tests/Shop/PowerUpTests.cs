@@ -41,4 +41,23 @@ public sealed class PowerUpTests
         powerUp.UpdateItem();
         Assert.True(powerUp is { CanBeEquiped: true, RemainingDuration: 12 });
     }
+
+    /// <summary>She was put out of the van in the middle of the street. Above the roofs it would have been a helicopter.</summary>
+    [Fact]
+    public void WhoeverIsSomebodyElseAtTheWheelStaysSoUntilHeGetsOut()
+    {
+        using var stage = new HeroStage();
+        var (play, riding) = (stage.Play, PlayerInteractionsManager.Instance);
+        var grandmother = (GameItemPlayerChanger)ItemsManager.Instance.GetItem(601)!;
+        play.Advance(0.5f);
+        grandmother.Duration = 3;
+        grandmother.Lend();
+        play.Advance(0.5f);
+        riding.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3), false);
+        play.Advance(8);
+        Assert.True(grandmother.isActive && riding.inVehicle);
+        riding.InstantExitVehicle(false);
+        play.Advance(4);
+        Assert.False(grandmother.isActive);
+    }
 }

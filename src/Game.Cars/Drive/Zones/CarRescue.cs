@@ -7,7 +7,7 @@ public sealed class CarRescue : DrivePart
 {
     public IReadOnlyList<Sound> crashHumanClips = [];
     public SceneObject? crashFinishedSmoke;
-    public Element crashedWarningParent = null!, returnedNotice = null!;
+    public Element crashedWarningParent = null!, returnedNotice = null!, scratchNotice = null!;
     public Text returnedLabel = null!;
 
     /// <summary>From there on it smokes: of all the damage that a car can take.</summary>
@@ -366,7 +366,7 @@ public sealed class CarRescue : DrivePart
         string key = TheManager.currentCarID + SavedKeys.Scratched;
         if (Saved.Int(key) > 0) return;
         Saved.Set(key, 1);
-        Drive.Hud.OpenMessage("The first scratch. The worst is over.");
+        scratchNotice.IsShown = true;
     }
 
     public void CrashedCarFinished() => crashFinishedSmoke

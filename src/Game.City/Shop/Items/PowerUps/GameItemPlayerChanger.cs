@@ -10,6 +10,9 @@ public sealed class GameItemPlayerChanger : GameItemPowerUp
 
     public override bool CanBeEquiped => base.CanBeEquiped && (isActive || HasRoom);
 
+    /// <summary>Whoever becomes himself again gets out, and he may be on the road, or above the roofs.</summary>
+    protected override bool MayEnd => !PlayerInteractionsManager.Instance.inVehicle || PlayerManager.Instance.Player.IsTransformer;
+
     public override bool HasRoom
     {
         get

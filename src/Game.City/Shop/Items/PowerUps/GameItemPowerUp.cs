@@ -21,6 +21,9 @@ public class GameItemPowerUp : GameItem
 
     public override bool CanBeEquiped => RemainingDuration > 0 || !OnCoolDown;
 
+    /// <summary>Else it goes on until it may.</summary>
+    protected virtual bool MayEnd => true;
+
     /// <summary>Nothing around the hero stands in its way.</summary>
     public virtual bool HasRoom => true;
 
@@ -111,9 +114,9 @@ public class GameItemPowerUp : GameItem
         if (!isActive || Paused) return;
         remainingUpdateCD -= Clock.StepLength;
         if (remainingUpdateCD > 0) return;
-        RemainingDuration -= updateCD;
+        if (RemainingDuration > 0) RemainingDuration -= updateCD;
         remainingUpdateCD = updateCD;
         SaveDuration();
-        if (RemainingDuration <= 0) Deactivate();
+        if (RemainingDuration <= 0 && MayEnd) Deactivate();
     }
 }
