@@ -163,6 +163,20 @@ public sealed class EventDriveTests
         }
     }
 
+    /// <summary>The road behind it bends, and who drove straight through the finish read "Brake!" in red.</summary>
+    [Fact]
+    public void NobodyIsWarnedOfABendBehindTheFinish()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var drive = Start(play, CourseEvents.All.First(static one => one is { eventName: "Cliff Sprint", Level: 0 }));
+        var (car, gate) = (TheManager.carObject.Transform, drive.Gates.checkpoints[^1].Transform);
+        while (drive.Gates.Passed < drive.Gates.checkpoints.Count - 1) drive.Gates.MoveCheckpointCollider();
+        car.Place(gate.Position - gate.Forward * 40 + Vector3.UnitY * 0.3f, gate.Rotation);
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * 36;
+        play.Advance(0.3f);
+        Assert.DoesNotContain(play.FindAll<Text>(), static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Bend", StringComparison.Ordinal));
+    }
+
     /// <summary>He held the pedal down from the green light on, and met the hammer each time.</summary>
     [Theory]
     [InlineData(0, true), InlineData(0, false), InlineData(1, true), InlineData(3, true)]

@@ -97,6 +97,7 @@ public sealed class RunGates : DrivePart
     public (float Turn, float Away)? CornerAhead(Vector3 place, float facing, float sight)
     {
         if (LegAt(place, facing) is not int leg) return null;
+        sight = UpToFinish(place, sight);
         float away = Vector3.Distance(place, Way[leg]);
         // While he is in it, it is still this one that counts.
         if (Angles.Between(facing, HeadingBehind(leg, away)) is var rest && MathF.Abs(rest) > Sharp) return (rest, UpToBend(leg, away, facing, rest));
@@ -115,7 +116,7 @@ public sealed class RunGates : DrivePart
     public (float Bend, float Away)? BendAhead(Vector3 place, float facing, float sight, float sharp)
     {
         if (LegAt(place, facing) is not int leg) return null;
-        place = new Leg(Way[leg - 1], Way[leg]).Nearest(place);
+        (place, sight) = (new Leg(Way[leg - 1], Way[leg]).Nearest(place), UpToFinish(place, sight));
         for (float away = 0; away < sight; away += Chord / 2)
         {
             var (on, middle) = Further(leg, place, Chord);
@@ -126,6 +127,11 @@ public sealed class RunGates : DrivePart
         }
         return null;
     }
+
+    /// <summary>Behind the finish nobody has to turn.</summary>
+    float UpToFinish(Vector3 place, float sight)
+        => checkpointCollider is { IsActive: true } gate && currentCheckpointNumber == checkpoints.Count - 1 && currentLap >= Drive.eventProperties?.lap - 1
+            ? MathF.Min(sight, Vector3.Distance(place, gate.Transform.Position)) : sight;
 
     /// <summary>Metres up to where it really turns off: whoever turned at the first word met the house before the corner.</summary>
     /// <param name="leg">On which he is, or will be after so many metres.</param>
