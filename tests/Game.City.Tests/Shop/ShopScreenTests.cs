@@ -27,6 +27,20 @@ public sealed class ShopScreenTests
 
     static int InSlot(int slot) => PlayerStoreProfile.CurrentLoadout.Weapons.GetValueOrDefault(Loadout.KeyFromWeaponSlot(slot));
 
+    /// <summary>A card fell over the shelf, and took the presses that were meant for his new gun.</summary>
+    [Fact]
+    public void NoNewsOfHimComesBetweenWhoeverBuysAndHisGoods()
+    {
+        using var play = Enter();
+        var view = UIGame.Instance.achievmentUI!;
+        view.Announce("", "Valued Customer", new() { MoneyReward = 100 });
+        Assert.False(view.m_ViewPanel.IsShown);
+        play.Tap(Key.Escape);
+        play.Tap(Key.Escape);
+        play.Advance(1);
+        Assert.Equal("Valued Customer", view.Tell());
+    }
+
     [Fact]
     public void ANewGunGoesIntoAFreeSlotByItself()
     {

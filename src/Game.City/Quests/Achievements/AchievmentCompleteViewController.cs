@@ -23,10 +23,10 @@ public sealed class AchievmentCompleteViewController : Component
     bool timeWasFreezed, resumes;
     float left;                             // seconds that the first of the news is still told
 
-    /// <summary>Whoever reads something else sees it at once.</summary>
+    /// <summary>Whoever reads something else sees it at once. Whoever buys would lose his next presses to it.</summary>
     public void Announce(string achievIcon, string achievmentName, UniversalReward reward)
     {
-        if (GameplayUtils.OnPause) Show(achievIcon, achievmentName, reward);
+        if (GameplayUtils.OnPause && !ShopManager.IsOpen) Show(achievIcon, achievmentName, reward);
         else if (reward.IsHaveReward()) news.Enqueue((achievIcon, achievmentName, reward));
     }
 
