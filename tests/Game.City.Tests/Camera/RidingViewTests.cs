@@ -220,6 +220,29 @@ public sealed class RidingViewTests
         Watch(until: ride.Foot);
     }
 
+    /// <summary>He hangs on it until he is clear of its rotor, and faded with it: a ghost fell through the air.</summary>
+    [Theory, InlineData(10), InlineData(75)]
+    public void WhoJumpsOutOfAHelicopterIsNeverSeenThrough(float down)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        var look = stage.Hero.FindBelow<NearFade>()!.Object.Get<MovingModel>();
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableVehicle>(Fleet.CeilingFan, 0), false);
+        play.Advance(1);
+        play.Hold(Key.Space);
+        play.Advance(7);
+        play.Hold(Key.W);
+        play.Advance(2);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(down, 0, 0)));
+        play.Tap(Key.E);
+        for (int i = 0; i < 30; i++)
+        {
+            play.Advance(0.1f);
+            Assert.Equal(1, look.Opacity);
+        }
+    }
+
     /// <summary>A car that has turned round is looked at from the side on the way, not from above.</summary>
     [Fact]
     public void SwingsRoundACarNotOverItsRoof()

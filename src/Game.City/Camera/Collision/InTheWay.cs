@@ -101,12 +101,13 @@ sealed class InTheWay
         Array.Clear(found, 0, count);
     }
 
+    /// <summary>Until he has jumped clear of a machine he hangs on it, and he himself is never in the way.</summary>
     void Fade(SceneObject whole, float opacity, bool opensOnly = false)
     {
         looks.Clear();
         whole.FindAllBelow(looks);
         foreach (var look in looks)
-            if (look.OpensAround || !opensOnly) TransparencyManager.Instance.UpdateObject(look.Object, look.OpensAround ? AroundHim(opacity) : opacity);
+            if ((look.OpensAround || !opensOnly) && look.Object.FindAbove<Player>() == null) TransparencyManager.Instance.UpdateObject(look.Object, look.OpensAround ? AroundHim(opacity) : opacity);
     }
 
     /// <summary>What opens is gone only while the eye is in it: one wants to see what it is up to.</summary>
