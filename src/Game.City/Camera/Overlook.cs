@@ -18,6 +18,7 @@ sealed class Overlook
     const float Calms = 20;                             // share of the rest that it turns in a second at most
     const float Waits = 12;                             // degrees that the view may be behind, or he would drop out of the picture
     const float Highest = 80, Fine = 8;                 // degrees
+    const float Inside = 0.8f;                          // of the way to the picture's side: nobody likes to see himself in its corner
     const float Level = 8, Up = 30;                     // degrees: whoever looks up further sees what is there, not himself
     const float Nothing = 0.002f;                       // of the way: it has come back
     const float Arrives = 1;                            // seconds until all walls are there, too
@@ -137,13 +138,13 @@ sealed class Overlook
     {
         float up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
         float part = share * (1 - watching) * (1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
-        var rest = Round(place.Turn(eye.Position, eye.Rotation) * part - turned);
+        var rest = Round(place.Turn(eye.Position, eye.Rotation, Inside) * part - turned);
         behind = rest.Length();
         turnSpeed = MathF.Min(turnSpeed + Hastens * time, MathF.Min(Turns, behind * Calms));
         float most = atOnce ? float.PositiveInfinity : turnSpeed * time;
         rest = AtMost(rest, most);
         // The way there may lead past him: then the view goes on looking at him.
-        rest = AtMost(rest + place.Turn(eye.Position, Framing.Turned(eye.Rotation, turned + rest)) * part, most);
+        rest = AtMost(rest + place.Turn(eye.Position, Framing.Turned(eye.Rotation, turned + rest), Inside) * part, most);
         turned += rest;
         turned.X = Math.Clamp(turned.X, up - Highest, up + Highest);
         eye.Rotation = Framing.Turned(eye.Rotation, turned);

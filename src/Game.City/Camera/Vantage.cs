@@ -67,10 +67,11 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     public Vector3 On(Vector3 way) => walls.KeepInSight(head, Farthest(way));
 
     /// <summary>Degrees down and to the right until one sees him from there. From within him that can't be told, so it asks from a little away.</summary>
-    public Vector2 Turn(Vector3 eye, Quaternion look)
+    /// <param name="inside">Share of the way to the picture's side within which he has to be.</param>
+    public Vector2 Turn(Vector3 eye, Quaternion look, float inside = 1)
     {
         var away = eye - whom.Head;
         if (away.Length() < whom.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * whom.Tight;
-        return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera));
+        return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera) * new Vector2(whom.IsHero ? inside : 1, 1));
     }
 }

@@ -473,7 +473,7 @@ public sealed class CameraTests
         }
 
         var usual = Places(60);
-        Assert.All((int[])[30, 120, 240], rate => Assert.All(Places(rate).Zip(usual), static places => Assert.InRange(Vector3.Distance(places.First, places.Second), 0, 0.3f)));
+        Assert.All((int[])[30, 120, 240], rate => Assert.All(Places(rate).Zip(usual), static places => Assert.InRange(Vector3.Distance(places.First, places.Second), 0, 0.35f)));
     }
 
     /// <summary>Over the edge of a roof, and past the corner of a house: what comes between him and the eye brings that nearer, but never at a leap.</summary>

@@ -33,6 +33,19 @@ public sealed class RoofViewTests
         Assert.InRange(set.Eye.ToPicture(set.Hero.Transform.Position + Vector3.UnitY).X, 0.35f, 0.6f);
     }
 
+    /// <summary>On the terrace of a tower, with that at his back, where the eye goes round him: half of him used to be out of the picture.</summary>
+    [Theory]
+    [InlineData(129, 53.6f, -76, 315), InlineData(223, 70.8f, -103, 90), InlineData(-218, 17.1f, 97, 45)]
+    public void NobodyStandsInThePicturesCorner(float east, float up, float north, float heading)
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        set.Hero.Transform.Position = new(east, up, north);
+        set.Run(0.5f);
+        set.Eye.Transform.Angles = new(5, heading, 0);
+        set.Run(1);
+        Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 1.3f).X, 0.2f, 0.8f);
+    }
+
     /// <summary>Nor does the ridge behind him open as a parapet does: one would see the street through the tiles, and the eye went into its beam.</summary>
     [Fact]
     public void ATiledRoofHasNoParapet()
