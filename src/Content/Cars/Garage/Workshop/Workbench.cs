@@ -149,7 +149,7 @@ public sealed class Workbench : SidePanel
         Heading.Value = garage.tuning.job!.Heading;
         int left = Saved.Int(SavedKeys.Cash) - offer.currentCustomizationPrice;
         install.Look = left < 0 ? Button.Plain : Button.Act;
-        missing.IsShown = left < 0;
+        (missing.IsShown, offer.installTextLabel.IsShown) = (left < 0, left >= 0);          // there isn't room for both
         missing.Write($"{-left:N0} short");
         foreach (var swatch in swatches.Shown) swatch.SharesEnter = swatch is Swatch { Colour: var colour } && IsWorn(colour);
         // Beside other tools there is less room.
