@@ -167,6 +167,16 @@ public sealed class RidingTests : IDisposable
         Assert.Equal((false, false), (Riding.inVehicle, stage.Player.MoveToCar));
     }
 
+    /// <summary>He wanted the one that he saw, still a few steps away, and ran back to the one behind him.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void ACarBehindHisBackIsOfferedOnlyIfHeSeesNoOther(bool seesAnother)
+    {
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: 1.5f, z: -4);
+        if (seesAnother) HeroStage.Park<DrivableCar>(CityCars.Notary, x: 0, z: 9);
+        Play.Advance(seconds: 1.5f);
+        Assert.Equal(!seesAnother, Riding.Ride.Offer.IsMade);
+    }
+
     /// <summary>Into a tank he climbs at once, and the second press took him out again.</summary>
     [Fact]
     public void TwoPressesInARowMeanOne()

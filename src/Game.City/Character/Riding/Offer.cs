@@ -74,6 +74,7 @@ public sealed class Offer(Ride ride)
             float distance = vehicle.DistanceFrom(hands) + Trouble(vehicle) - read;
             if (distance < nearest) (best, nearest) = (vehicle, distance);
         }
+        if (best != null && IsBehindHisBack(best) && SeesAnother()) best = null;
         IsOneOfSeveral = count > 1;
         if (best != offered) (before, changedAt) = (offered, Now);
         if (best != null) Make(best);
@@ -93,6 +94,20 @@ public sealed class Offer(Ride ride)
         if (Hero.World.Graphics.MainCamera?.Transform is not { } eye) return false;
         var (velocity, place) = (Hero.rigidbody.Velocity.Level, vehicle.Transform.Position);
         return velocity.Length() > Runs && Vector3.Dot(place - Hero.Transform.Position, velocity) < 0 && Vector3.Dot(place - eye.Position, eye.Forward) < 0;
+    }
+
+    /// <summary>Unless he has just got out of it.</summary>
+    static bool IsBehindHisBack(DrivableVehicle vehicle) => Hero.World.Graphics.MainCamera?.Transform is { } eye && !PlayerInteractionsManager.Instance.HasJustLeft(vehicle)
+        && Vector3.Dot(vehicle.Transform.Position - Hero.Transform.Position, eye.Forward.Level) < 0 && !IsLookedAt(vehicle, eye.Forward.Level.Normalized);
+
+    /// <summary>A few steps before him, though he isn't there yet: he would be surprised to turn back.</summary>
+    static bool SeesAnother()
+    {
+        const float steps = 10, waist = 1;                  // metres
+        var look = Hero.World.Graphics.MainCamera!.Transform.Forward.Level;
+        return Hero.World.Physics.Queries.Sweep(Hero.Transform.Position + Vector3.UnitY * waist, Glance, look, steps, out var thing,
+            Layers.Road, Hero.rigidbody, withTriggers: false)
+            && thing.Body?.Object.Find<DrivableVehicle>() is { } vehicle && CanCatch(vehicle, leeway: 0);
     }
 
     /// <summary>
