@@ -277,6 +277,23 @@ public sealed class ClimbingTests
         Assert.True(moves.IsWallClimbing);
     }
 
+    /// <summary>He used to slide all the way down it, until he let go of that key.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverPushesOnHoldsTheNextWallAsSoonAsHisLeapIsOver(bool pushesOn)
+    {
+        using var stage = new HeroStage(4, things: () => [Block(default, new(10, 4, 12)), Block(new(0, 0, 20), new(60, 60, 12))]);
+        var (play, moves, body) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Get<Body>());
+        play.Advance(0.5f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => !moves.AnimOnGround && body.Velocity.Y > 5, atMost: 4);
+        play.AdvanceUntil(() => body.Velocity.Y < 1, atMost: 4);
+        play.Press(Key.W, pushesOn);
+        Assert.Equal(pushesOn, stage.Climbs(seconds: 0.6f));
+    }
+
     [Fact]
     public void WhoLetsGoOfAWallHasItAgainOnlyWhenHeWantsIt()
     {

@@ -7,6 +7,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     const float Arm = 0.45f;                // metres to each side
     const float Shuffle = 0.3f;             // of the stick
     const float Facing = 0.6f;              // cosine between the way he looks and a wall that he wants
+    const float Pushed = 0.5f;              // of the stick, towards it
 
     public float PressingSpeed = 3;         // metres per second into the wall
     public float PushOff = 500;             // newton seconds
@@ -112,10 +113,9 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>Whoever has let go falls until he lands, or pushes towards a wall anew.</summary>
     bool StaysOff()
     {
-        const float pushed = 0.5f;
         float towards = Vector3.Dot(Input.camMove, Transform.Forward);
-        stillPushes &= towards > pushed;
-        return hasLetGo &= stillPushes || towards <= pushed;
+        stillPushes &= towards > Pushed;
+        return hasLetGo &= stillPushes || towards <= Pushed;
     }
 
     void LookAhead()
@@ -132,7 +132,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Animator[AnimationController.overEdge] = 1;
         }
         else if (isHeld && FindWayRound(out var above, out var swing)) Hero.Lift.Round(above, swing);
-        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Wall.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && ((!Input.jump || WantsItAgain) && IsMeant(Sensors.Wall.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
             && Hero.Now != Hero.Line)           // which finds a hold for both hands itself
         {
             Transform.Rotation = Rotations.Looking(-Sensors.Wall.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
@@ -340,7 +340,10 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         return Input.camMove.Length() > 0.5f && Vector3.Dot(Input.camMove.Normalized, wall) < -away;
     }
 
-    /// <summary>The key for a leap keeps his hands off a wall, unless he came from there or would be hurt below.</summary>
+    /// <summary>Once it lifts him no more the key for a leap is of no use: whoever pushes on doesn't want to slide down again.</summary>
+    bool WantsItAgain => Velocity.Y <= 0 && Vector3.Dot(Input.camMove, Transform.Forward) > Pushed;
+
+    /// <summary>The key for a leap keeps his hands off a wall on his way up, unless he came from there or would be hurt below.</summary>
     bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { FallsDeep: true };
 
     /// <summary>A quarter turn is enough: the key for a leap takes him off the wall.</summary>
