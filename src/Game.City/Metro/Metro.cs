@@ -18,9 +18,18 @@ public sealed class Metro : Component
     protected override void TriggerEntered(Collider other)
     {
         if (other.Object.FindAbove<Player>() is not { IsFlying: false } hero || PlayerInteractionsManager.Instance.inVehicle) return;
-        if (hero.Transform.Position.Y - Transform.Position.Y >= MetroHight) return;
+        if (!IsDeep(hero.Transform.Position)) return;
         MetroManager.Instance.CurrentMetro = this;      // his senses may not have told it yet
         MetroManager.Instance.GetInMetro();
+    }
+
+    bool IsDeep(Vector3 place) => place.Y - Transform.Position.Y < MetroHight;
+
+    /// <summary>At the foot of its stairs.</summary>
+    public bool LeadsDown(Vector3 place)
+    {
+        var volume = Object.Get<BoxCollider>().Bounds;
+        return IsDeep(place) && place.X > volume.Low.X && place.X < volume.High.X && place.Z > volume.Low.Z && place.Z < volume.High.Z;
     }
 
     public void EnterInMetro(CutsceneManager.Callback callback)

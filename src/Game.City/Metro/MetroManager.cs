@@ -39,6 +39,14 @@ public sealed class MetroManager : Component
         if (!Metros.Contains(m)) Metros.Add(m);
     }
 
+    /// <summary>Whoever comes there is on his way to a train.</summary>
+    public bool LeadsDown(Vector3 place)
+    {
+        foreach (var station in Metros)
+            if (station.LeadsDown(place)) return true;
+        return false;
+    }
+
     public void GetInMetro()
     {
         if (InMetro || CurrentMetro is not { } station) return;

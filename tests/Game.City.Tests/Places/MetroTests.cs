@@ -96,6 +96,30 @@ public sealed class MetroTests
         Assert.Equal(looksDown, Metro.InMetro);
     }
 
+    /// <summary>He flowed over the low wall behind them where something stood beside it, and was shown the map.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1.2f, false)]
+    [InlineData(1.2f, true)]
+    public void WhoeverRunsAcrossTheStairsGoesRoundThem(float aside, bool sprints)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        foreach (var station in Metro.Metros)
+        {
+            var way = station.Transform;
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(way.Position - way.Forward * 10 + way.Right * aside + Vector3.UnitY, way.Rotation);
+            play.Advance(0.5f);
+            CameraManager.Instance.CutTo(way.Rotation);
+            play.Hold(Key.W);
+            play.Press(Key.LeftShift, sprints);
+            play.Advance(5);
+            play.Release(Key.W);
+            Assert.False(Metro.InMetro, station.Object.Name);
+            Assert.InRange(Vector3.Dot(Hero.Transform.Position - way.Position, way.Forward), 3, 40);
+        }
+    }
+
     /// <summary>Whoever leapt into a corner hung there on the pavement's edge, and ran on the spot.</summary>
     [Fact]
     public void NothingHoldsHimAboveTheStairs()

@@ -6,7 +6,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     public const float Stride = 0.25f;      // metres aside
 
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
-    const float Detour = 0.75f, LongDetour = 3;     // metres aside; he sooner leaps than goes farther than the first
+    const float Detour = 0.75f, LongDetour = 4.5f;     // metres aside; he sooner leaps than goes farther than the first
     const float Brush = 0.5f, Corner = 1, AfterCorner = 1.2f;      // metres of a house's corner that hold up nobody, more if there is free way behind
     const float Straight = 0.7f, VeryStraight = 0.87f;  // cosines
     const float Elbows = 0.05f;                         // metres that he keeps away
@@ -189,6 +189,11 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     public bool IsGroundBelow(Vector3 place, float deepest = DeepestLanding)
         => Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + deepest, out _, Layers.Ground, Body, withTriggers: false);
 
+    /// <summary>A roof that lies lower, but not the metro's stairs: whoever runs past them doesn't want a train.</summary>
+    bool IsWayOn(Vector3 place)
+        => Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + NextRoof, out var ground, Layers.Ground, Body, withTriggers: false)
+            && !(MetroManager.InstanceExists && MetroManager.Instance.LeadsDown(ground.Point));
+
     /// <summary>Over a bench, a hedge, a table, if there is room above and ground behind.</summary>
     bool CanLeapOver(float top, float distance, Vector3 wanted, bool isParapet, float highest = HighestHurdle)
     {
@@ -236,7 +241,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool LandsWell(Vector3 beyond, Vector3 speed)
     {
         const float gap = 0.9f;             // metres
-        return IsGroundBelow(beyond + speed.Normalized * gap, NextRoof) && Hero.Edges.EndsWell(beyond, speed);
+        return IsWayOn(beyond + speed.Normalized * gap) && Hero.Edges.EndsWell(beyond, speed);
     }
 
     /// <summary>A stall's counter under its awning: there he would stand with his head in the cloth.</summary>
@@ -261,7 +266,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         var upThere = knees + Vector3.UnitY * storey + way * beyond;
         bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, Slim, way, beyond, Walls, out _)
                 || Hero.Player!.LandsWell(upThere, Vector3.Zero) && !RunsOff(upThere, wanted))
-            || hasRoom && IsGroundBelow(over + way * beyond, NextRoof) && !RunsOff(over + way * beyond, wanted);
+            || hasRoom && IsWayOn(over + way * beyond) && !RunsOff(over + way * beyond, wanted);
         if (endsWell) (leap, away) = (MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * height), 0);
         return endsWell;
     }
