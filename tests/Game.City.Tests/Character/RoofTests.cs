@@ -489,14 +489,16 @@ public sealed class RoofTests
         Assert.InRange(stage.Hero.Get<Animator>()[Parameter.Id("Forward")], 0, 0.1f);
     }
 
-    /// <summary>Who doesn't mean to leap off runs on beside it, as fast as before.</summary>
-    [Fact]
-    public void AtASlantAParapetLeadsARunnerOn()
+    /// <summary>Who doesn't mean to leap off runs on beside it, as fast as before, or stands: nobody creeps along.</summary>
+    [Theory]
+    [InlineData(40, 4, 6)]
+    [InlineData(15, 0, 0.01f)]
+    public void AtASlantAParapetLeadsARunnerOn(float slant, float slowest, float fastest)
     {
         const float roof = 40;
         using var stage = new HeroStage(roof, things: () =>
         [
-            new("House", default, new(0, 40, 0), layer: Layers.SimpleStaticObject)
+            new("House", default, new(0, slant, 0), layer: Layers.SimpleStaticObject)
             {
                 new BoxCollider(80, roof, 12) { Centre = new(0, roof / 2, 0) }, new BoxCollider(80, 1, 0.3f) { Centre = new(0, roof + 0.5f, 5.85f) },
             },
@@ -504,7 +506,7 @@ public sealed class RoofTests
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
         stage.Play.Advance(4);
-        Assert.InRange(stage.Hero.Get<Body>().Velocity.Level.Length(), 4, 6);
+        Assert.InRange(stage.Hero.Get<Body>().Velocity.Level.Length(), slowest, fastest);
     }
 
     /// <summary>Between two roofs that are closer than he is wide there is no ground under his middle, but he can go on.</summary>

@@ -27,7 +27,7 @@ public sealed partial class AnimationController
             advancedSettings.GroundLayerMask, Body, withTriggers: false);
     }
 
-    /// <summary>The share of his speed that a wall ahead leaves him, and in a corner the next one: nobody runs on the spot.</summary>
+    /// <summary>The share of his speed that a wall ahead leaves him, and in a corner the next one: nobody runs on the spot, nor creeps along a house.</summary>
     float Room()
     {
         const float knee = 0.6f, width = 0.22f, reach = 0.25f;          // metres
@@ -41,6 +41,7 @@ public sealed partial class AnimationController
             float into = Vector3.Dot(way, wall.Normal);
             if (into >= 0 || !IsClimbAngle(wall.Normal)) break;
             share *= MathF.Sqrt(MathF.Max(0, 1 - into * into));
+            if (share < Hurdles.Askew && (Hurdles.AllWalls >> wall.Collider.Layer & 1) != 0) return 0;      // past a trunk it takes him on
             way = (way - wall.Normal * into).Normalized;                // along it
             if (way == Vector3.Zero) break;
         }

@@ -4,6 +4,7 @@ namespace Game.Character.CharacterController;
 sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 {
     public const float Stride = 0.25f;      // metres aside
+    public const float Askew = 0.35f;       // sine between his way and a wall along which he runs on
 
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
     const float Detour = 0.75f, LongDetour = 4.5f;     // metres aside; he sooner leaps than goes farther than the first
@@ -133,10 +134,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// </summary>
     static Vector3? RunAlong(Vector3 way, Vector3 normal)
     {
-        const float askew = 0.35f;                      // sine
         var level = normal.Level.Normalized;
         var along = way - level * Vector3.Dot(way, level);
-        return along.Length() > askew ? along.Normalized : null;
+        return along.Length() > Askew ? along.Normalized : null;
     }
 
     /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
