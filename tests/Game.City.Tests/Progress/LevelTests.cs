@@ -30,6 +30,27 @@ public sealed class LevelTests
         Assert.False(GameplayUtils.OnPause);
     }
 
+    /// <summary>He had learnt something on the card of his new level, and was told of the point again when he came back.</summary>
+    [Fact]
+    public void NobodyIsToldOfAPointThatHeHasSpent()
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.5f);
+        (PlayerInfoManager.Level, PlayerInfoManager.UpgradePoints) = (2, 1);
+        Assert.True(IsTold());
+        PlayerInfoManager.UpgradePoints = 0;
+        Assert.False(IsTold());
+        PlayerInfoManager.Level = 3;
+        Assert.False(IsTold());
+
+        bool IsTold()
+        {
+            play.Advance(1);
+            return play.FindAll<Text>().Exists(static text => text is { IsActive: true, Value: "A point for your skills" });
+        }
+    }
+
     /// <summary>The bar stood full, and he paid for a level that he had earned.</summary>
     [Fact]
     public void WhatABattlePaysInExperienceRaisesHisLevel()

@@ -60,18 +60,22 @@ sealed class QuestNews : Element
     {
         FollowSteps();
         FollowLevel();
+        if (shown == risen && IsOld(risen)) Leave();
         if (shown != null && Clock.GameTime >= until)
         {
             shown.Play(Motion.Up, null, 60, 0.18f, Ease.InCubic).Play(Motion.Alpha, null, 0, 0.18f, then: Hide);
             until = double.PositiveInfinity;
         }
-        if (shown != null || BlackScreenShow.IsDark || Clock.GameTime < from || !waiting.TryDequeue(out var news) || news.Card == done && over == null) return;
+        if (shown != null || BlackScreenShow.IsDark || Clock.GameTime < from || !waiting.TryDequeue(out var news) || IsOld(news.Card)) return;
         news.Write();
         if (news.Sound is { } sound) Play(sound);
         (shown, until) = (news.Card, Clock.GameTime + news.Time);
         shown.IsShown = true;
         shown.Play(Motion.Up, 80, 0, 0.32f, Ease.OutBack).Play(Motion.Alpha, 0, 1, 0.2f);
     }
+
+    /// <summary>He has read it on a card with his pay, or spent the point of his new level.</summary>
+    bool IsOld(Element card) => card == done && over == null || card == risen && PlayerInfoManager.UpgradePoints == 0;
 
     void Hide()
     {
