@@ -300,4 +300,25 @@ public sealed class InTheWayTests : FreeDriving
             left[name] = Body.Velocity.Length() * 3.6f;
         }
     }
+
+    /// <summary>Wedged between a house and a bush, he backed with his foot down and stood. Whoever walks still has to go round it.</summary>
+    [Fact]
+    public void ABushGivesWayToTheSlowestCar()
+    {
+        using var play = Open("Freeroam");
+        var bush = new Vector3(229, 9.4f, 176.9f);
+        Car.Place(bush + new Vector3(3.3f, 0.3f, 0.7f), Rotations.About(Vector3.UnitY, 90));
+        Body.Velocity = Body.Spin = Vector3.Zero;
+        play.Advance(2);
+        Assert.True(play.World.Physics.Queries.Ray(bush + new Vector3(0, 0.4f, -3), Vector3.UnitZ, 3, out _, Layers.Mask(Layers.ComplexStaticObject)));
+        play.Hold(Key.S);
+        float slowest = float.MaxValue;
+        play.AdvanceUntil(() => Body.Velocity.Length() > 1.5f, atMost: 2);
+        play.AdvanceUntil(() =>
+        {
+            slowest = MathF.Min(slowest, Body.Velocity.Length());
+            return Car.Position.X < bush.X;
+        }, atMost: 4);
+        Assert.InRange(slowest, 1.4f, 9);
+    }
 }

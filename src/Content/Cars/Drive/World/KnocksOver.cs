@@ -14,16 +14,16 @@ sealed class KnocksOver : Component
 
     static readonly Vector3 reach = new(3);
 
-    readonly float[] usual = new float[2];
     PdoConfiguration[] families = [];
+    (float StayImpulse, bool FliesOff)[] usual = [];
     bool wasInEvent;
 
     protected override void Started()
     {
         families = CityObjects.Loose;
-        for (int i = 0; i < families.Length; i++)
-            (usual[i], families[i].StayImpulse) = (families[i].StayImpulse, families[i].IsRooted ? EnoughForTrees : EnoughForProps);
-        foreach (var family in families) family.FliesOff = true;
+        usual = [.. families.Select(static family => (family.StayImpulse, family.FliesOff))];
+        foreach (var family in families)
+            (family.StayImpulse, family.FliesOff) = (MathF.Min(family.StayImpulse, family.IsRooted ? EnoughForTrees : EnoughForProps), true);
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision { Loosened = CourseKit.Loosen });
         TheManager.carObject.Add(new PushesThrough(static () => Gas() != 0));
@@ -42,7 +42,7 @@ sealed class KnocksOver : Component
     /// <summary>Whoever walks through the city later finds them as heavy as ever.</summary>
     protected override void Destroyed()
     {
-        for (int i = 0; i < families.Length; i++) (families[i].StayImpulse, families[i].FliesOff) = (usual[i], false);
+        for (int i = 0; i < families.Length; i++) (families[i].StayImpulse, families[i].FliesOff) = usual[i];
     }
 
     protected override void Frame()
