@@ -112,6 +112,22 @@ public sealed class PropTests
         Assert.InRange(post.Transform.ToWorld(new(0, 2, -0.9f)).Y, 0.05f, 0.2f);
     }
 
+    /// <summary>More than half of it lay over the bank, and its foot stood up in the air.</summary>
+    [Fact]
+    public void ALampThatFallsOverABankLeavesItsFootOnThePavement()
+    {
+        const float edge = 2.6f;
+        var lamp = new SceneObject("Lamp", layer: Layers.ComplexStaticObject) { new BoxCollider(0.5f, 6.2f, 0.5f) { Centre = new(0, 3.1f, 0) }, new PseudoDynamicObject() };
+        using var play = PlaySession.Open(lamp,
+            new("Pavement", position: new(0, -1, edge - 20), layer: Layers.Terrain) { new BoxCollider(40, 2, 40) },
+            new("Yard", position: new(0, -3, 0), layer: Layers.Terrain) { new BoxCollider(100, 2, 100) });
+        play.Advance(seconds: 0.1f);
+        lamp.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, new(900, 0, 0));
+        play.Advance(seconds: 8);
+        Assert.InRange(lamp.Transform.Up.Y, -0.2f, 0.2f);
+        Assert.InRange(lamp.Transform.Position.Y, 0, 0.5f);
+    }
+
     [Fact]
     public void APushedPropFliesNoFasterThanItsFamilyAllowsAndTakesTheNextOneAlong()
     {

@@ -56,8 +56,20 @@ public sealed class PseudoDynamicObject : Component
         else hit.Object.Find<Cargo>()?.Loosen(hit);
     }
 
-    /// <summary>Its object stands on the ground. With its weight down there a lamp would never fall over.</summary>
-    Vector3 Middle => Object.Find<BoxCollider>()?.Centre ?? Vector3.Zero;
+    /// <summary>
+    /// Its object stands on the ground. With its weight down there a lamp would never fall over, but its foot is heavier than its arm: across the edge of
+    /// a bank it would lie with its foot in the air.
+    /// </summary>
+    Vector3 Middle
+    {
+        get
+        {
+            const float slim = 0.2f, low = 0.6f;            // of its height; of the way to its middle
+            if (Object.Find<BoxCollider>() is not { } box) return Vector3.Zero;
+            bool isPost = !m_Config.IsRooted && MathF.Max(box.Size.X, box.Size.Z) < box.Size.Y * slim;
+            return isPost ? box.Centre with { Y = box.Centre.Y * low } : box.Centre;
+        }
+    }
 
     /// <summary>No vehicle feels it any more, until it stands again.</summary>
     public void GiveWay() => Object.Layer = Layers.SmallDynamic;
