@@ -958,6 +958,29 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => car.Speed() > 40, atMost: 5);
     }
 
+    /// <summary>Two houses held it across a lane. Its trunk would have given way, but what he leaned on was its crown, a part of its own.</summary>
+    [Fact]
+    public void TheCrownOfAFelledTreeHoldsNobodyEither()
+    {
+        var car = Take<DrivableVehicle>(CityCars.Notary);
+        var before = car.Transform.Position + Vector3.UnitZ * (CityCars.Notary.Size.Z / 2 + 1);
+        var tree = new SceneObject("Tree", before, layer: Layers.ComplexStaticObject)
+        {
+            new PseudoDynamicObject { m_Config = new() { BodyMass = 260 } },
+            new SceneObject("Look", layer: Layers.ComplexStaticObject) { new SphereCollider(0.45f) { Centre = new(0, 0.45f, 0) } },
+        };
+        foreach (int side in (int[])[-1, 1])
+        {
+            Play.World.Add(HeroStage.Block(before + new Vector3(side * 2.6f, 0, 1.2f), new(1.6f, 3, 1)));
+            tree.Add(new BoxCollider(1.2f, 0.9f, 0.7f) { Centre = new(side * 2.2f, 0.45f, 0) });
+        }
+        Play.World.Add(tree);
+        tree.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => car.Transform.Position.Z > before.Z + 4, atMost: 4);
+    }
+
     [Theory, MemberData(nameof(TwoWheelers))]
     public void GetsAwayFromAWallAndOutOfTheSea(string name)
     {

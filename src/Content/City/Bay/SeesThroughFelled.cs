@@ -46,19 +46,20 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
         return false;
     }
 
-    /// <summary>A crown that lies before him and hides where he goes still stops a car, so it is never quite gone.</summary>
+    /// <summary>A crown that lies before him and hides where he goes. While it still stops a car it is never quite gone.</summary>
     static float PastCrown(MovingModel look, Vector3 eye, Vector3 car)
     {
         const float around = 8, beyond = 5, wide = 2, high = 1.5f;          // metres: from the car to the crown, past the car, and from one place there to the next
-        const int few = 1, many = 5;        // of those places
+        const int few = 1;                  // of those places
+        var (many, least) = look.Object.Layer == Layers.SmallDynamic ? (few + 1, 0) : (5, Faint);
         if (look.Transform.Up.Y > Upright || IsSlim(look.Mesh.Bounds.Size) || Vector3.Distance(look.Bounds.Nearest(car), car) > around) return 1;
         var ahead = (car - eye).Level.Normalized;
         var aside = Vector3.Cross(Vector3.UnitY, ahead) * wide;
         int hidden = 0;
         for (int i = -3; i <= 3; i++)
             for (int k = 0; k < 3; k++)
-                if (look.CoatBetween(eye, car + ahead * beyond + aside * i + Vector3.UnitY * (high * k)) != null && ++hidden == many) return Faint;
-        return float.Lerp(1, Faint, MathF.Max(0, hidden - few) / (many - few));
+                if (look.CoatBetween(eye, car + ahead * beyond + aside * i + Vector3.UnitY * (high * k)) != null && ++hidden == many) return least;
+        return float.Lerp(1, least, MathF.Max(0, hidden - few) / (float)(many - few));
     }
 
     static bool IsSlim(Vector3 size) => size.X < Slim && size.Z < Slim;

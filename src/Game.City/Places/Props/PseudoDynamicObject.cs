@@ -48,7 +48,8 @@ public sealed class PseudoDynamicObject : Component
     public static PdoConfiguration? StandingAt(Collider hit)
         => hit.Object.Find<PseudoDynamicObject>() is { } prop ? prop.OwnBody == null ? prop.m_Config : null : hit.Object.Find<Cargo>()?.FamilyOf(hit);
 
-    public static PseudoDynamicObject? FallenAt(Collider hit) => hit.Object.Find<PseudoDynamicObject>() is { OwnBody: not null } prop ? prop : null;
+    /// <summary>A felled tree has a trunk and, below that, a crown.</summary>
+    public static PseudoDynamicObject? FallenAt(Collider hit) => hit.Body?.Object.Find<PseudoDynamicObject>();
 
     public static void Loosen(Collider hit)
     {
@@ -72,7 +73,11 @@ public sealed class PseudoDynamicObject : Component
     }
 
     /// <summary>No vehicle feels it any more, until it stands again.</summary>
-    public void GiveWay() => Object.Layer = Layers.SmallDynamic;
+    public void GiveWay()
+    {
+        Object.Layer = Layers.SmallDynamic;
+        foreach (var part in Object.Children) part.Layer = Layers.SmallDynamic;
+    }
 
     /// <param name="force">An impulse.</param>
     /// <param name="direction">A turning impulse.</param>

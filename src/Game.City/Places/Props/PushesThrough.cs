@@ -11,7 +11,7 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
     public const float Gas = 0.5f;                      // share of the pedal's way
 
     const float Standing = 4, Crawling = 20;            // kilometres per hour, against what stands and what lies
-    const float Patience = 0.5f;                        // seconds
+    const float Patience = 0.5f, Lying = 0.15f;         // seconds; the second for what lies already
 
     double since, lastFelt;
 
@@ -25,7 +25,7 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
         // Whatever it touches: a felled tree has a trunk and a crown, and lies on the next lamp.
         if (Clock.StepTime - lastFelt > Patience || !isHeld) since = Clock.StepTime;
         lastFelt = Clock.StepTime;
-        if (Clock.StepTime - since <= Patience) return;
+        if (Clock.StepTime - since <= (fallen != null ? Lying : Patience)) return;
         if (fallen != null) fallen.GiveWay();
         else PseudoDynamicObject.Loosen(contact.Other);
     }
