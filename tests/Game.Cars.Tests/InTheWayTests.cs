@@ -219,7 +219,7 @@ public sealed class InTheWayTests : FreeDriving
         test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
         test.Go(new(0, 0.1f, 6), 0, 10);
         test.Play.Hold(Key.W);
-        test.Play.Advance(4);
+        test.Play.Advance(3);
         Assert.Equal(isPast, test.Body.Transform.Position.Z > 12);
         Assert.InRange(test.Body.Transform.Position.X, -2.5f, 2.5f);
     }

@@ -8,7 +8,7 @@ namespace Game.Vehicle;
 /// <param name="size">Metres, of the car.</param>
 public sealed class WorksFree(Func<float> gas, Vector3 size) : Component
 {
-    const float Patience = 0.7f;            // seconds: by then what can be knocked over has fallen
+    const float Patience = 0.7f, AtHouses = 0.3f;           // seconds: by the first what can be knocked over has fallen
     const float Stands = 1, Moves = 3, Unpressed = 0.3f;        // metres per second: below which it stands, and then aside and back
     const float Most = 2, Stride = 0.2f;    // metres aside that it looks
     const float Upright = 0.7f;             // cosine of its lean
@@ -19,14 +19,16 @@ public sealed class WorksFree(Func<float> gas, Vector3 size) : Component
     readonly Collider[] near = new Collider[16];
     Body body = null!;
     readonly Vector3 room = new(size.X, 0.7f, size.Z + Ahead);          // that it needs, above kerbs
-    double felt = double.NegativeInfinity, workEnds;
+    double felt = double.NegativeInfinity, mayFall = double.NegativeInfinity, workEnds;
     float stands, side;
 
     protected override void Created() => body = Object.Get<Body>();
 
     protected override void ContactStayed(Contact contact)
     {
-        if (contact.Body == null && MathF.Abs(contact.Normal.Y) < 0.5f) felt = Clock.StepTime;
+        if (contact.Body != null || MathF.Abs(contact.Normal.Y) >= 0.5f) return;
+        felt = Clock.StepTime;
+        if (PseudoDynamicObject.StandingAt(contact.Other) != null) mayFall = felt;
     }
 
     protected override void Step()
@@ -39,13 +41,15 @@ public sealed class WorksFree(Func<float> gas, Vector3 size) : Component
             body.Spin = Vector3.Zero;
             return;
         }
-        bool isHeld = way != 0 && Clock.StepTime - felt < 3 * Clock.StepLength && body.Velocity.Length() < Stands && Transform.Up.Y > Upright;
+        bool isHeld = way != 0 && IsRecent(felt) && body.Velocity.Length() < Stands && Transform.Up.Y > Upright;
         stands = isHeld ? stands + Clock.StepLength : 0;
-        if (stands < Patience) return;
+        if (stands < (IsRecent(mayFall) ? Patience : AtHouses)) return;
         float aside = Gap(way);
         stands = aside == 0 ? -Patience : 0;            // a wall
         (side, workEnds) = (MathF.Sign(aside), Clock.StepTime + MathF.Abs(aside) / Moves);
     }
+
+    bool IsRecent(double time) => Clock.StepTime - time < 3 * Clock.StepLength;
 
     /// <summary>Metres to the nearest one, to the right above 0. 0 if there is none.</summary>
     float Gap(float way)
