@@ -318,6 +318,32 @@ public sealed class RoofTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
+    /// <summary>He stopped at each edge, also where the next roof was near.</summary>
+    [Theory]
+    [InlineData(4, 0, 0, true), InlineData(4, 2, 0, true), InlineData(3, 0, 0.9f, true), InlineData(3.5f, 2, 0.9f, true), InlineData(9, 0, 0, false), InlineData(9, 0, 0.9f, false)]
+    public void WhoeverSprintsOverTheRoofsGoesOnToTheNextOne(float gap, float lower, float parapet, bool leaps)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            Block(default, new(30, roof, 16)), Block(new(0, 0, 8 + gap + 10), new(30, roof - lower, 20)),
+            .. parapet > 0 ? [Block(new(0, roof, 7.85f), new(30, parapet, 0.3f))] : Array.Empty<SceneObject>(),
+        ]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.LeftShift);
+        float lowest = roof;
+        for (int i = 0; i < 120 && stage.Hero.Transform.Position.Z < 8 + gap + 3; i++)
+        {
+            stage.Play.Advance(1 / 30f);
+            lowest = MathF.Min(lowest, stage.Hero.Transform.Position.Y);
+        }
+        Assert.Equal(leaps, stage.Hero.Transform.Position.Z > 8 + gap + 2);
+        Assert.True(lowest > roof - lower - 0.2f, $"down to {lowest}");
+    }
+
     /// <summary>He used to hang on its near rim, or to slip back.</summary>
     [Theory, InlineData(0.7f), InlineData(1.2f)]
     public void WhoeverLetsGoOverAParapetDoesNotFallBack(float high)

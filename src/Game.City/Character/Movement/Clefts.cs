@@ -4,10 +4,14 @@ namespace Game.Character.CharacterController;
 sealed class Clefts(AnimationController hero) : HeroPart(hero)
 {
     const float Ahead = 0.9f, Tread = 0.15f;            // metres that he looks, and between two looks
-    const float Widest = 3.3f, Deep = 2.2f;             // metres; what is less deep he runs through
-    const float Higher = 1, Lower = 1.2f;               // metres above and below his soles, between which the next roof lies
+    const float Deep = 2.2f;                            // metres; what is less deep he runs through
+    const float Higher = 1;                             // metres above his soles at which the next roof may lie
     const float Clears = 0.25f, Lands = 0.45f, Stops = 1.2f;        // metres above its rim, behind that, and in which he comes to a stop
     const float Least = 2;                              // metres per second upwards
+
+    // Metres to the next roof, and down to it. Who sprints over the roofs doesn't mean to stop there.
+    float Widest => Input.sprint ? 5 : 3.3f;
+    float Lower => Input.sprint ? 2.5f : 1.2f;
 
     /// <summary>Then he runs on to its rim, and takes off there.</summary>
     public bool IsBefore(Vector3 wanted)

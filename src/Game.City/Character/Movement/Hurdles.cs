@@ -237,11 +237,12 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 
     public void PlanLeap(float up, float distance) => (leap, away) = (up, distance);
 
-    /// <summary>Not only on the ground: whoever just runs means the next roof, also across a gap.</summary>
+    /// <summary>Not only on the ground: whoever just runs means the next roof, also across a gap. In a sprint that may be as wide as he flies.</summary>
     bool LandsWell(Vector3 beyond, Vector3 speed)
     {
         const float gap = 0.9f;             // metres
-        return IsWayOn(beyond + speed.Normalized * gap) && Hero.Edges.EndsWell(beyond, speed);
+        return Hero.Edges.EndsWell(beyond, speed)
+            && (Input.sprint && Hero.Player!.LandsAt is { } next && next.Y > Transform.Position.Y - NextRoof || IsWayOn(beyond + speed.Normalized * gap));
     }
 
     /// <summary>A stall's counter under its awning: there he would stand with his head in the cloth.</summary>
