@@ -138,13 +138,15 @@ sealed class Overlook
     {
         float up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
         float part = share * (1 - watching) * (1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
-        var rest = Round(place.Turn(eye.Position, eye.Rotation, Inside) * part - turned);
+        // Whoever looks from his wall to where he leaps, or takes aim, minds his goal, not his place in the picture.
+        float inside = CameraManager.Instance.LooksPastHimself ? 1 : Inside;
+        var rest = Round(place.Turn(eye.Position, eye.Rotation, inside) * part - turned);
         behind = rest.Length();
         turnSpeed = MathF.Min(turnSpeed + Hastens * time, MathF.Min(Turns, behind * Calms));
         float most = atOnce ? float.PositiveInfinity : turnSpeed * time;
         rest = AtMost(rest, most);
         // The way there may lead past him: then the view goes on looking at him.
-        rest = AtMost(rest + place.Turn(eye.Position, Framing.Turned(eye.Rotation, turned + rest), Inside) * part, most);
+        rest = AtMost(rest + place.Turn(eye.Position, Framing.Turned(eye.Rotation, turned + rest), inside) * part, most);
         turned += rest;
         turned.X = Math.Clamp(turned.X, up - Highest, up + Highest);
         eye.Rotation = Framing.Turned(eye.Rotation, turned);
