@@ -15,7 +15,7 @@ public sealed partial class RoadCar
     const float Levelling = 6, Calming = 3;                 // per second, in the air
     const float Hop = 4, Settling = 20;     // metres per second up which a bank may throw it, and per second in which it loses the rest
     const float Tumbles = 30, Rights = 40, Steadies = 8;    // kilometres per hour from which a heap would turn it over, and what is done about that, per second
-    const float Leans = 0.94f;              // cosine of 20 degrees: on any slope a car may lean that much
+    const float Leans = 0.94f, Lies = 0.3f; // cosines: on any slope a car may lean that much, and from the last on nothing holds it any more
     const float Tipping = 0.88f;            // cosine of the lean from which two wheels on the ground are too few
 
     /// <summary>Puts the wheels where their objects are while the car rests on its springs.</summary>
@@ -74,7 +74,7 @@ public sealed partial class RoadCar
     {
         if (!Array.Exists(onLand, static it => it)) return;
         body.Add(Push.Acceleration, Vector3.UnitY * (-Settling * MathF.Max(0, body.Velocity.Y - Hop)));
-        if (Transform.Up.Y is > 0 and < Leans && speed > Tumbles) Level(Rights, Steadies);
+        if (Transform.Up.Y is > Lies and < Leans && speed > Tumbles) Level(Rights, Steadies);
     }
 
     /// <summary>Comes down on its wheels, if it took off on them.</summary>
