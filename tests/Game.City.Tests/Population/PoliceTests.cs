@@ -245,22 +245,24 @@ public sealed class PoliceTests
     }
 
     [Theory]
-    [InlineData(10, false, true)]
-    [InlineData(60, false, false)]
-    [InlineData(10, true, false)]
-    public void WhoeverGoesOnShootingAmongPeopleIsReported(float distance, bool isAskedToFight, bool isWanted)
+    [InlineData(10, 0, true)]
+    [InlineData(60, 0, false)]
+    [InlineData(10, 5, false)]
+    [InlineData(10, 3, false)]          // his finger was still on the trigger as the last one fell
+    public void WhoeverGoesOnShootingAmongPeopleIsReported(float distance, int shotsForHisJob, bool isWanted)
     {
         using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()]);
         stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
         stage.Draw(Guns.Gull9);
         PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(distance, 0, 0), Quaternion.Identity);
-        if (isAskedToFight)
+        if (shotsForHisJob > 0)
         {
             GameEventManager.Instance.MarkedQwest = new([new ComboTask()]);
             Officer(new(0, 0, -12));
         }
         for (int shot = 0; shot < 5; shot++)
         {
+            if (shot == shotsForHisJob) GameEventManager.Instance.MarkedQwest = null;
             stage.Play.Hold(Key.MouseLeft);
             stage.Play.Advance(seconds: 0.1f);
             stage.Play.Release(Key.MouseLeft);
