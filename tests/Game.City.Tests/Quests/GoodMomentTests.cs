@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Navigation;
+
 namespace Game.Tests;
 
 public sealed class GoodMomentTests
@@ -19,6 +21,18 @@ public sealed class GoodMomentTests
         }
         play.Advance(1);
         Assert.True(GoodMoment.IsQuiet);
+    }
+
+    /// <summary>A card fell before the helicopter to whose door he was on his way.</summary>
+    [Fact]
+    public void NothingStopsHimOnHisWayToADoor()
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 60) }]);
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4.5f);
+        stage.Play.Advance(2.5f);
+        stage.Play.Tap(Key.E);
+        stage.Play.AdvanceUntil(() => stage.Player.MoveToCar, atMost: 1);
+        for (; stage.Player.MoveToCar; stage.Play.Advance(0.1f)) Assert.False(GoodMoment.IsNow);
     }
 
     /// <summary>Whoever waits for him on a roof lets him get up there.</summary>
