@@ -46,6 +46,7 @@ public sealed partial class TrafficManager : Component
         else World.Log.Error("Missing SerializedMapForPedestrian", Object);
         InitDistribution();
         deffTransformerSpawnTime = TransformerSpawnCooldown;
+        lastViewer = SectorManager.Instance.DynamicWorldCenter;
         Awaked = true;
     }
 

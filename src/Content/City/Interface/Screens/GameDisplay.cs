@@ -81,5 +81,9 @@ public sealed class GameDisplay : Element
         Hero.Combo.Shift = new(0, MathF.Min(0, AboveCombo - news.Depth));
     }
 
-    static void StandBeside(float words, Element sign) => sign.Shift = new(MathF.Max(0, words - sign.ScreenRect.X + sign.Shift.X), 0);
+    /// <summary>What is hidden has no place yet, and would be pushed on and on.</summary>
+    static void StandBeside(float words, Element sign)
+    {
+        if (sign.IsActive) sign.Shift = new(MathF.Max(0, words - sign.ScreenRect.X + sign.Shift.X), 0);
+    }
 }
