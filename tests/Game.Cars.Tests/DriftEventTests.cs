@@ -1,0 +1,80 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars.Tests;
+
+/// <summary>Metres of drifting against the clock.</summary>
+public sealed class DriftEventTests : AtAnEvent
+{
+    /// <summary>Two keys that are held win nothing, and the switch in the settings tells how the car drives.</summary>
+    [Fact]
+    public void WhoeverOnlyCirclesDoesntWinADriftEvent()
+    {
+        Drive.Controls.DriftGripButton();
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        Assert.True(Drive.Controls.driftOnObject.Value);
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        TheManager.carObject.Transform.Position = new(0, 201.3f, 0);
+        play.Hold(Key.W);
+        play.Advance(1);
+        play.Hold(Key.D);
+        play.Advance(60);
+        play.Release(Key.D);
+        play.AdvanceUntil(() => !Drive.Run.IsEventRunning, atMost: 30);
+        Assert.Equal(0, Saved.Int(SavedKeys.EventLevel(EventTypes.DriftExtreme, "Port4")));
+        Assert.False(Drive.Controls.driftOnObject.Value || Drive.Scores.wrongWay);
+    }
+
+    /// <summary>He read in the countdown that he should turn the other way.</summary>
+    [Fact]
+    public void WhoeverCircledBeforeAnEventBeginsItFresh()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Drive.Scores.wrongWay = true;
+        Drive.Start.StartEvent();
+        play.AdvanceUntil(() => Drive.Run.IsInEvent, atMost: 3);
+        Assert.False(Drive.Scores.wrongWay);
+    }
+
+    [Fact]
+    public void WhoeverBeginsAnewInTheMiddleOfASlideTakesNoneOfItAlong()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4", cash: 1000);
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        TheManager.carObject.Transform.Position = new(0, 201.3f, 0);
+        play.Hold(Key.W);
+        play.Advance(2);
+        play.Hold(Key.D);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 5, atMost: 10);
+        play.Release(Key.D);
+        Drive.Result.TryAgain();
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        Assert.Equal(0, Drive.DriftExtreme.currentDriftPoints + Drive.Scores.scoreToShow);
+    }
+
+    /// <summary>The word beside the car is gone in a second.</summary>
+    [Fact]
+    public void WhoeverLosesADriftByABlowReadsWhy()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(600, 2, 600) });
+        var car = TheManager.carObject;
+        car.Transform.Place(new(0, 201.1f, -100), Quaternion.Identity);
+        play.Advance(0.5f);
+        car.Get<Body>().Velocity = new(0, 0, 18);
+        play.Hold(Key.W);
+        play.Hold(Key.D);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 22, atMost: 6);
+        Assert.False(IsTold());
+        Drive.Scores.CollidedCar();
+        play.Release(Key.D);
+        play.Advance(2);
+        Assert.True(IsTold());
+        play.Advance(3);
+        Assert.False(IsTold());
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("You hit something", StringComparison.Ordinal));
+    }
+}
