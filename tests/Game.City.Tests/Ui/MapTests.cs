@@ -1,3 +1,4 @@
+using RooftopRedline.Content;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Tests;
@@ -36,6 +37,28 @@ public sealed class MapTests
         Assert.True(mark.drawedIcon.IsOn && !mark.drawedArrow.IsOn);
         mark.IsOn = false;
         Assert.False(mark.drawedIcon.IsOn);
+    }
+
+    /// <summary>The pointer still lay there from the last time, and nobody could read what the signs mean.</summary>
+    [Fact]
+    public void TheListOfSignsFadesOnlyForWhoeverPointsThere()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.Advance(1);
+        Press();
+        var list = play.Find<FadesUnderPointer>().Object.Get<Element>();
+        play.World.Input.ReportMouse(play.World.Screen.ToWindow(list.ScreenRect.Centre), Vector2.Zero);
+        play.Advance(1);
+        Assert.True(list.Alpha < 0.3f);
+        Press();
+        Press();
+        Assert.Equal(1, list.Alpha);
+
+        void Press()
+        {
+            play.Tap(Key.M);
+            play.Advance(0.5f);
+        }
     }
 
     /// <summary>Whoever has no mouse at hand moves the map below the cross, and presses what lies there.</summary>
