@@ -25,6 +25,21 @@ public sealed class QuestEndTests
         Assert.Equal("Second", Names(Runner.ActiveQwests));
     }
 
+    /// <summary>It stood large over his flight from the police. Three quarters of a minute later a card stopped him to say it again.</summary>
+    [Fact]
+    public void WhatHeHasReadOnTheRunIsNotToldAgain()
+    {
+        using var stage = new QuestStage(Quest("First", Reach(70), "\"ShowQwestCompletePanel\": true,"));
+        stage.TakeAll();
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -PlayerRelations.OneStarWeight);
+        stage.Player.Transform.Position = new(0, 0, 70);
+        for (int seconds = 0; seconds < 12; seconds++, stage.Play.Advance(1)) FactionsManager.Instance.SeenByPolice();
+        Assert.Empty(Runner.ActiveQwests);
+        FactionsManager.Instance.ResetPoliceRelations();
+        stage.Play.Advance(3);
+        Assert.False(GameplayUtils.OnPause);
+    }
+
     /// <summary>Nobody wants to hear of it in the middle of the next one.</summary>
     [Theory, InlineData(5, true), InlineData(40, false)]
     public void ARewardWaitsWhileHeRunsButNotForEver(float runs, bool isShown)

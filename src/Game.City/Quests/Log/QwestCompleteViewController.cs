@@ -19,7 +19,7 @@ public sealed class QwestCompleteViewController : Component
 
     const double News = 15;                 // seconds
 
-    readonly Queue<(bool IsOffer, double Until, Action Show)> waiting = [];
+    readonly List<(UniversalReward? Reward, double Until, Action Show)> waiting = [];       // an offer has none
     bool timeWasFreezed;
     double hunted;                          // seconds in which nobody could have read it
     Action? next;                           // begins when he has read everything
@@ -28,26 +28,36 @@ public sealed class QwestCompleteViewController : Component
 
     public void Show(UniversalReward reward, string quest = "")
     {
-        if (reward.IsHaveReward()) ShowWhenPossible(isOffer: false, () => Open(quest, reward, () => FillReward(reward)));
+        if (reward.IsHaveReward()) ShowWhenPossible(reward, () => Open(quest, reward, () => FillReward(reward)));
     }
 
     public void ShowBuyItemPanel(string headerMessage, BuyItemReward reward)
     {
-        if (reward.IsHaveBuyReward()) ShowWhenPossible(isOffer: true, () => Open("", null, () => FillOffer(headerMessage, reward)));
+        if (reward.IsHaveBuyReward()) ShowWhenPossible(null, () => Open("", null, () => FillOffer(headerMessage, reward)));
     }
 
     /// <summary>An offer takes the place of the reward before it, which the player would have to close first otherwise.</summary>
-    void ShowWhenPossible(bool isOffer, Action show)
+    void ShowWhenPossible(UniversalReward? reward, Action show)
     {
-        waiting.Enqueue((isOffer, isOffer ? double.PositiveInfinity : Clock.GameTime - hunted + News, show));
+        waiting.Add((reward, reward == null ? double.PositiveInfinity : Clock.GameTime - hunted + News, show));
         ShowWaiting();
     }
 
+    /// <summary>He has read it on his way. Nobody is stopped to hear it again.</summary>
+    public void Withdraw(UniversalReward reward) => waiting.RemoveAll(news => news.Reward == reward);
+
     void ShowWaiting()
     {
-        while (!timeWasFreezed && waiting.TryPeek(out var old) && Clock.GameTime - hunted > old.Until) waiting.Dequeue();
-        while (waiting.TryPeek(out var next) && (next.IsOffer ? timeWasFreezed || GoodMoment.IsForCard : !timeWasFreezed && GoodMoment.IsForReward))
-            waiting.Dequeue().Show();
+        while (!timeWasFreezed && waiting.Count > 0 && Clock.GameTime - hunted > waiting[0].Until) waiting.RemoveAt(0);
+        while (waiting.Count > 0 && (waiting[0].Reward == null ? timeWasFreezed || GoodMoment.IsForCard : !timeWasFreezed && GoodMoment.IsForReward))
+            ShowFirst();
+    }
+
+    void ShowFirst()
+    {
+        var show = waiting[0].Show;
+        waiting.RemoveAt(0);
+        show();
     }
 
     /// <summary>He is about to begin something else. What still waits is told first, wherever he stands. False: there is nothing.</summary>
@@ -55,7 +65,7 @@ public sealed class QwestCompleteViewController : Component
     {
         if (timeWasFreezed || waiting.Count == 0) return false;
         this.next = next;
-        waiting.Dequeue().Show();
+        ShowFirst();
         return true;
     }
 

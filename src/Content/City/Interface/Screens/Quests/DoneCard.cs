@@ -12,6 +12,8 @@ sealed class DoneCard : Row
     readonly Text title = new("", heading);
     readonly Row pay = new(28);
 
+    public UniversalReward Reward { get; private set; } = new();
+
     public DoneCard() : base(28)
     {
         Add(new Element("Sign") { new Icon("check", Sign * 0.62f, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal)).Sized(Sign),
@@ -23,7 +25,7 @@ sealed class DoneCard : Row
     {
         title.Value = quest.QwestTitle;
         pay.Object.Empty();
-        var reward = quest.Rewards;
+        var reward = Reward = quest.Rewards;
         if (reward.MoneyReward > 0)
             Gain(reward.RewardInGems ? "gem" : "money", UniversalReward.Paid(reward.RewardInGems ? PlayerInfoType.Gems : PlayerInfoType.Money, reward.MoneyReward));
         if (reward.ExperienceReward > 0) Gain("experience", UniversalReward.Paid(PlayerInfoType.Experience, reward.ExperienceReward));

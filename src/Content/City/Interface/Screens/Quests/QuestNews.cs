@@ -63,6 +63,7 @@ sealed class QuestNews : Element
         if (shown == risen && IsOld(risen)) Leave();
         if (shown != null && Clock.GameTime >= until)
         {
+            if (shown == done) UIGame.Instance.questCompleteUI!.Withdraw(done.Reward);
             shown.Play(Motion.Up, null, 60, 0.18f, Ease.InCubic).Play(Motion.Alpha, null, 0, 0.18f, then: Hide);
             until = double.PositiveInfinity;
         }
