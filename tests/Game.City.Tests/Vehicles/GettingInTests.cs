@@ -198,6 +198,21 @@ public sealed class GettingInTests : OneVehicle
         }
     }
 
+    /// <summary>E did nothing for seconds after he had sat down, though its sign is only for fingers.</summary>
+    [Theory, InlineData("CeilingFan", 1), InlineData("CeilingFan", 2.8f), InlineData("GrandPiano", 1), InlineData("Scooter", 1), InlineData("Notary", 1)]
+    public void WhoeverPressesOnHisWayInIsOutAgainSoon(string vehicle, float later)
+    {
+        Park<DrivableVehicle>(vehicle switch
+        {
+            "CeilingFan" => Fleet.CeilingFan, "GrandPiano" => Fleet.GrandPiano, "Scooter" => Motorbikes.Scooter, _ => CityCars.Notary,
+        });
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 3);
+        Play.Advance(later);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 1.3f);
+    }
+
     /// <summary>The door of the first time was still open, and what it left to do came later, in the middle of the next ride.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

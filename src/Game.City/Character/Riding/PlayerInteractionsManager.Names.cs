@@ -40,6 +40,14 @@ public sealed partial class PlayerInteractionsManager
 
     public bool IsPossibleGetOut() => Ride.Wheel.IsNow || Ride.Seat is { IsNow: true, GoesToDoor: false, Glides: false };
 
+    /// <summary>Who presses while he still takes his seat gets out as soon as he has it. Two presses in a row mean one.</summary>
+    public void WishToGetOut()
+    {
+        if (Player.IsTransformer || Ride.Buttons.HasJustChanged) return;
+        if (Ride.Seat.IsNow) Ride.Seat.IsWantedBack = true;
+        else GetOutFromVehicle(false);
+    }
+
     /// <param name="isRaggdol">He has lost his hold, and whoever calls lets him fall from where he sat.</param>
     public void GetOutFromVehicle(bool isRaggdol)
     {

@@ -6,6 +6,6 @@ public sealed class RidingButtons : Component
     protected override void Frame()
     {
         if (Controls.GetButtonDown("GetIn")) PlayerInteractionsManager.Instance.WishToGetIn();
-        if (Controls.GetButtonDown("GetOut")) PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
+        if (Controls.GetButtonDown("GetOut")) PlayerInteractionsManager.Instance.WishToGetOut();
     }
 }

@@ -20,6 +20,9 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
     /// <summary>His clip has brought him to the seat, and his bones glide into the pose that belongs to this vehicle.</summary>
     internal bool Glides { get; private set; }
 
+    /// <summary>The player already wants him out again.</summary>
+    internal bool IsWantedBack { get; set; }
+
     internal void Take(DrivableVehicle vehicle, bool atOnce)
     {
         if (!Ride.MayFollow(this)) return;
@@ -33,7 +36,7 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
         var vehicle = Vehicle;
         var seated = vehicle.Object.FindBelow<DummyDriver>();
         throwsOut = seated is { DriverDead: false, HaveDriver: true };
-        (Ride.IsSudden, GoesToDoor, Glides, began) = (isAtOnce, !isAtOnce, false, Clock.GameTime);
+        (Ride.IsSudden, GoesToDoor, Glides, IsWantedBack, began) = (isAtOnce, !isAtOnce, false, false, Clock.GameTime);
         TakeVehicle();
         TakeBody();
         Ride.Pose.Find(vehicle);
@@ -105,6 +108,7 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
         if (!Glides) return;
         Ride.Pose.Sit(1);
         Ride.Begin(Ride.Wheel);
+        if (IsWantedBack) Ride.Wheel.GetOut();
     }
 
     internal override void Late()

@@ -21,7 +21,7 @@ public sealed class BikePanel : DrivePanel
             less: new TouchButton("LeanBack", "up", 76, Key.LeftControl).BottomRight(312, 100),
             more: new TouchButton("LeanForward", "down", 76, Key.LeftShift).BottomRight(312, 8)));
         if (kind == ControlsType.Bike) Add(new TouchButton("Jump", "jump", 92, Key.Space).BottomRight(176, 140));
-        Add(Transformation(), getOut);
+        Add(Transformation(), getOut, GetOutByKey());
         Add(pedals);
         Add(new BikeControlPanel
         {

@@ -13,7 +13,7 @@ public sealed class CarPanel : DrivePanel
         Add(new AxisPair("Radio",
             less: new TouchButton("PreviousStation", "left", 60, Key.Z).BottomRight(384, 20),
             more: new TouchButton("NextStation", "radio", 76, Key.X).BottomRight(312, 12)));
-        Add(Transformation(), GetOutButton);
+        Add(Transformation(), GetOutButton, GetOutByKey());
         Add(new CarControlPanel { ControlsType = ControlsType.Car });
     }
 }

@@ -27,6 +27,9 @@ public abstract class DrivePanel : Element
     protected static TouchButton Transformation(string into = "mech")
         => new TouchButton("Action", into, 76, Key.T).Named("Transformation").BottomRight(0, 450).Hidden();
 
+    /// <summary>A finger waits until its sign is there, the key doesn't.</summary>
+    protected static TouchButton GetOutByKey() => new("GetOut", "get_out", 1, Key.E) { Alpha = 0 };
+
     protected static TouchButton GetOut() => new TouchButton("GetOut", "get_out", 76, Key.E).Named("GetOutButton").BottomRight(0, 356).Hidden();
 
     /// <summary>From 0 to 1, by speed. A tap shall move him aside in his lane, not off the road.</summary>

@@ -13,7 +13,7 @@ public sealed class HelicopterPanel : DrivePanel
         Add(new AxisPair("Vertical_Heli",
             less: new TouchButton("Sink", "down", 84, Key.LeftControl).BottomRight(300, 8),
             more: new TouchButton("Climb", "up", 84, Key.Space).BottomRight(300, 112)));
-        Add(Transformation(), getOut, new RotorSign().Bottom(150));
+        Add(Transformation(), getOut, GetOutByKey(), new RotorSign().Bottom(150));
         Add(new HelicopterControlPanel
         {
             ControlsType = ControlsType.Copter, AimJoystick = aim, RotatePad = Look.Pad,

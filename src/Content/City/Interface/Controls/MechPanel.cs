@@ -12,7 +12,7 @@ public sealed class MechPanel : DrivePanel
         var right = new TouchButton("TurnRight", "right", 84, Key.R).BottomLeft(390, 20).Hidden();
         Add(stick, fire, reload);
         Add(new TouchButton("Fire2", "launcher", 92, Key.MouseRight).BottomRight(184, 20), left, right);
-        Add(Transformation(), getOut);
+        Add(Transformation(), getOut, GetOutByKey());
         Add(new MechControlPanel
         {
             ControlsType = ControlsType.Mech, AimJoystick = aim, RotatePad = Look.Pad,

@@ -7,7 +7,7 @@ public sealed class TankPanel : DrivePanel
         var (reload, getOut) = (Reload(), GetOut());
         var (fire, _) = AimArea.Build(Look, "Fire");
         Add(new MoveStick(keySpeed: 4), fire, reload);
-        Add(Transformation(), getOut);
+        Add(Transformation(), getOut, GetOutByKey());
         Add(new TankControlPanel { ControlsType = ControlsType.Tank, ReloadIndicator = reload, GetOutButton = getOut, GetInAnimationLength = 3 });
     }
 }
