@@ -128,11 +128,13 @@ public abstract partial class DrivableVehicle
 
     // ---- for those who walk to it --------------------------------------------------------------------------------------
 
+    /// <summary>What one stands before.</summary>
+    protected virtual BoxCollider? Outside => vehicleSource?.SourceCollider;
+
     /// <summary>From its outside.</summary>
     public float DistanceFrom(Vector3 point)
     {
-        if (vehicleSource == null) return Vector3.Distance(point, Transform.Position);
-        var box = vehicleSource.SourceCollider;
+        if (Outside is not { } box) return Vector3.Distance(point, Transform.Position);
         var half = box.Size / 2;
         var seen = box.Transform.ToLocal(point) - box.Centre;
         return Vector3.Distance(seen, Vector3.Clamp(seen, -half, half));

@@ -213,6 +213,28 @@ public sealed class GettingInTests : OneVehicle
         Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 1.3f);
     }
 
+    /// <summary>The view only comes to him from far away. For a third of a second it turned to glass.</summary>
+    [Theory, InlineData("GrandPiano"), InlineData("WindowSpider")]
+    public void TheMachineThatHeLeavesStaysWhole(string name)
+    {
+        var machine = Take<DrivableVehicle>(name == "GrandPiano" ? Fleet.GrandPiano : Fleet.WindowSpider);
+        Play.Advance(2);
+        Play.Tap(Key.E);
+        for (float waited = 0; waited < 1; waited += 1 / 60f, Play.Advance(1 / 60f)) Assert.Equal(1, machine.Object.Find<MovingModel>()?.Opacity ?? machine.SimpleModel!.Get<MovingModel>().Opacity);
+    }
+
+    /// <summary>Its legs have nothing solid, and he stood two metres before them without a word.</summary>
+    [Theory, InlineData(0), InlineData(90), InlineData(180)]
+    public void IsOfferedTheSpiderFromBeforeItsLegs(float heading)
+    {
+        var (spider, side) = (Park<DrivableMech>(Fleet.WindowSpider), Rotations.About(Vector3.UnitY, heading));
+        var ahead = Rotations.About(Vector3.UnitY, heading + 180);
+        stage.Hero.Transform.Place(spider.Transform.Position + Vector3.Transform(Vector3.UnitZ * 6.3f, side), ahead);
+        CameraManager.Instance.CutTo(ahead);
+        Play.Advance(0.3f);
+        Assert.True(Riding.GetInVehicleButton!.IsActive);
+    }
+
     /// <summary>The door of the first time was still open, and what it left to do came later, in the middle of the next ride.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

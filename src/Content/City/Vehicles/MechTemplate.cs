@@ -61,6 +61,7 @@ static class MechTemplate
         {
             new BoxCollider(kind.Feet.X, kind.Feet.Y, kind.Feet.Z) { Centre = new(0, kind.Feet.Y / 2, 0) },
         };
+        var outline = new BoxCollider(kind.Outline.X, kind.Outline.Y, kind.Outline.Z) { Centre = new(0, kind.Outline.Y / 2, 0), IsTrigger = true };
         var ahead = new SceneObject("Ahead", angles: new(0, 180, 0));
         var dust = Blasts.Dust();
         (dust.Size, dust.Speed) = ((0.12f, 0.3f), (1, 3.5f));          // a blast's would be as large as people
@@ -76,7 +77,7 @@ static class MechTemplate
             new NearFade { HeadHeight = plan.Size.Y / 2, Gone = 1.9f, Whole = 3.2f },           // or one would look at it from within beside a wall
             new MechSteps(kind.Step, Bones(kind.Left), Bones(kind.Right), dust) { Bounce = kind.Bounce, Puffs = 8 / kind.Left.Length },
             new Crusher { Speed = 1.5f, Leaves = CrushedCar.Leave },
-            bones, feet, ahead, new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust },
+            bones, feet, ahead, new SceneObject("Outline", layer: Layers.Outline) { outline }, new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust },
             VehicleParts.Shade(plan, model),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
@@ -93,6 +94,7 @@ static class MechTemplate
             LasergunPoint2 = Gun("LasergunPoint2"),
             LauncherPoint1 = Gun("LauncherPoint1"),
             fixCameraTarget = ahead.Transform,
+            Outline = outline,
             Feet = feet,
             Acceleration = plan.Acceleration,
             MaxSpeed = plan.MaxSpeed,

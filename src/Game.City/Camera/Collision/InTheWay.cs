@@ -22,7 +22,7 @@ sealed class InTheWay
     readonly List<MovingModel> looks = [];
 
     /// <summary>What he gets into or out of stays, with all that can be hit of its driver: he would sit in the air. The eye keeps out of it.</summary>
-    public static Body? Boarded => PlayerInteractionsManager.Instance?.Ride is { Now: not OnFoot, Vehicle: { } vehicle } ? vehicle.MainRigidbody : null;
+    public static Body? Boarded => PlayerInteractionsManager.Instance?.Ride is { } ride ? (ride.Now is OnFoot ? ride.StandsBeside : ride.Vehicle)?.MainRigidbody : null;
 
     public void Fade(Transform eye, in Figure whom, Body? own)
     {

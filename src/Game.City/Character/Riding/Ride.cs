@@ -7,6 +7,7 @@ namespace Game.Character;
 public sealed class Ride
 {
     const float JustNow = 5;                // seconds, of which his way out takes one
+    const float ViewComes = 0.8f;           // seconds
 
     readonly Dictionary<Stage, Stage[]> followers;
     double leftAt;
@@ -50,6 +51,9 @@ public sealed class Ride
 
     /// <summary>Whoever runs at it now wants to get past it, not in again.</summary>
     public bool HasJustLeft(DrivableVehicle vehicle) => vehicle == LeftBehind && vehicle.World.Clock.GameTime < leftAt + JustNow;
+
+    /// <summary>He was put beside it, and the view is still on its way to him.</summary>
+    internal DrivableVehicle? StandsBeside => IsSudden && Now == Foot && LeftBehind is { } left && left.World.Clock.GameTime < leftAt + ViewComes ? left : null;
 
     public bool IsAboard => Now is Aboard;
 

@@ -10,11 +10,14 @@ public sealed class DrivableMech : DrivableVehicle
     public SceneObject? rotatedPart;                    // turns with the camera
     public SceneObject LasergunPoint1 = null!, LasergunPoint2 = null!, LauncherPoint1 = null!;
     public Transform? fixCameraTarget;                  // looks where the mech does
+    public BoxCollider? Outline;                        // with its legs, which have nothing solid
     public SceneObject? Feet;                           // what it stands on while nobody keeps it upright
 
     MechGunController? gunControll;
 
     public MechGunController? GunController => gunControll;
+
+    protected override BoxCollider? Outside => Outline ?? base.Outside;
 
     public override VehicleType GetVehicleType() => VehicleType.Mech;
     public override bool HasExitAnimation() => false;
