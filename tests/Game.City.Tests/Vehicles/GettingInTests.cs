@@ -94,6 +94,19 @@ public sealed class GettingInTests : OneVehicle
         Play.AdvanceUntil(() => Riding.inVehicle && Riding.LastDrivableVehicle == car, atMost: 6);
     }
 
+    /// <summary>He pressed before it was offered, leapt over it in his stride, and ran on.</summary>
+    [Theory, InlineData(10, true), InlineData(7, true), InlineData(12, false)]
+    public void WhoeverRunsAtACarAndPressesEarlyGetsIn(float before, bool sprints)
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        stage.Hero.Transform.Position = car.Transform.Position with { Y = 0, Z = -18 };
+        Play.Hold(Key.W);
+        if (sprints) Play.Hold(Key.LeftShift);
+        Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > -before, atMost: 8);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => stage.Player.MoveToCar, atMost: 1.5f);
+    }
+
     /// <summary>He sees something before him, and presses too early.</summary>
     [Fact]
     public void NobodyTurnsBackToACarThatHeRunsAwayFrom()

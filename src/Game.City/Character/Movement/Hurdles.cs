@@ -139,12 +139,12 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return along.Length() > Askew ? along.Normalized : null;
     }
 
-    /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
+    /// <summary>Over bonnet and roof of a car that stands in his way. Whoever has pressed for it wants to get in, and whoever comes to its door, unless he sprints.</summary>
     void LeapOverCar(Vector3 way, Vector3 wanted, float reach)
     {
         const float still = 1;                          // metres per second
         if (!Touches(way, reach, vehicles, out var side) || side.Body is not { } car || car.Velocity.Length() > still
-            || !Input.sprint && IsAtDoor(car, side.Point)) return;
+            || PlayerInteractionsManager.Instance is { Ride.Foot.WantsIn: true } || !Input.sprint && IsAtDoor(car, side.Point)) return;
         float top = float.MinValue;
         foreach (float inside in (ReadOnlySpan<float>)[0.3f, 1.1f, 1.9f])
         {

@@ -3,9 +3,12 @@ namespace Game.Character;
 /// <summary>The hero goes where the player wants. A press of the button waits a moment for a vehicle.</summary>
 public sealed class OnFoot(Ride ride) : Stage(ride)
 {
-    const float Wish = 1;                               // seconds that a press waits for its moment
+    const float Wish = 1.5f;                            // seconds that a press waits for its moment: he runs ten metres meanwhile
 
     double wishesUntil = double.NegativeInfinity;
+
+    /// <summary>He has pressed, and no vehicle has answered yet.</summary>
+    internal bool WantsIn => IsNow && Clock.GameTime <= wishesUntil;
 
     /// <summary>Who runs past presses a little too early, or in the middle of a hop. Two presses in a row mean one.</summary>
     internal void WishToGetIn()
@@ -17,7 +20,7 @@ public sealed class OnFoot(Ride ride) : Stage(ride)
 
     internal override void Frame()
     {
-        if (Clock.GameTime > wishesUntil || !DoorButtons.OffersAWayIn || !CanGetIn) return;
+        if (!WantsIn || !DoorButtons.OffersAWayIn || !CanGetIn) return;
         wishesUntil = double.NegativeInfinity;
         GetIn();
     }
