@@ -46,6 +46,22 @@ public sealed class TwoWheelerTests : OneVehicle
         }
     }
 
+    /// <summary>With gas it went straight on, and without it came round.</summary>
+    [Theory, InlineData("Scooter"), InlineData("OldFlame")]
+    public void AMotorbikeTurnsWithGasAndKeepsItsTailWithout(string name)
+    {
+        var bike = Take<DrivableMotorcycle>(name == "Scooter" ? Motorbikes.Scooter : Motorbikes.OldFlame);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => bike.Speed() > 55, atMost: 10);
+        Play.Hold(Key.D);
+        Play.Advance(seconds: 0.8f);
+        Assert.InRange(bike.Transform.Angles.Y, 13, 40);
+        Play.Release(Key.W);
+        for (float slid = 0; slid < 0.8f; slid += 0.1f, Play.Advance(seconds: 0.1f))
+            Assert.InRange(Angles.Between(Angles.Heading(bike.MainRigidbody.Velocity), Angles.Heading(bike.Transform.Forward)), -20, 20);
+    }
+
     [Fact]
     public void AMotorbikeLeansIntoTheBendAndThrowsHimOffAtAWall()
     {

@@ -11,6 +11,7 @@ static class MotorbikeTemplates
     const float Bow = 16;                               // degrees, over bars that are turned
     const float Palm = 0.08f;                           // metres from the wrist
     const float Slim = 0.34f;                           // metres: what of it is firm
+    const float RearGrip = 1.65f;                       // times that of the front wheel, or the tail comes round when he lets go of the gas in a bend
     const int Tries = 6;
 
     static readonly string[] wheelNames = ["wheel.F", "wheel.R"];
@@ -94,7 +95,7 @@ static class MotorbikeTemplates
         Mass = 12,
         DampingRate = 60 / (plan.MaxSpeed / 3.6f / hub.Y),
         Forward = new(0.2f, plan.Grip, 0.8f, plan.Grip * 0.85f),
-        Sideways = Sideways(plan.Grip * (hub.Z > 0 ? 1 : plan.RearGrip)),
+        Sideways = Sideways(plan.Grip * (hub.Z > 0 ? 1 : RearGrip)),
     };
 
     static FrictionCurve Sideways(float grip) => new(0.14f, grip, 0.8f, grip * 0.92f);

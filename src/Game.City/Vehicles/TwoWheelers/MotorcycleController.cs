@@ -112,6 +112,7 @@ public sealed class MotorcycleController : CarController
         Ride();
         ShiftGears(MotorInput);
         ProceedEnginePitchSound(MotorInput);
+        KeepNoseDown();
         UseBrakes();
         BrakeEffect();
         if (Lifts || !IsOnGround && MathF.Abs(leanInput) > LeastLean)
@@ -159,6 +160,12 @@ public sealed class MotorcycleController : CarController
                 MainRigidbody!.Add(Push.Force,
                     Transform.Forward * (Shove * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration) * MotorInput));
         }
+    }
+
+    /// <summary>The engine lifts the front wheel, which then steers nowhere. He sits far enough forwards, unless he wants it up.</summary>
+    void KeepNoseDown()
+    {
+        if (IsOnGround && !Lifts) MainRigidbody!.AddTurn(Push.Force, Transform.Right * MathF.Max(0, RearWheelCollider.MotorTorque));
     }
 
     void UseBrakes()

@@ -5,15 +5,13 @@ namespace RooftopRedline.Content;
 /// <summary>Motorcycles and bicycles: a stick that only steers, and a rider who leans forwards and backwards.</summary>
 public sealed class BikePanel : DrivePanel
 {
-    const float KeySpeed = 4;
-
     readonly ControlButtonManager pedals = new();
     readonly TouchButton gas = new TouchButton("Gas", "gas", 144, Key.W) { GoesOn = true }.BottomRight(8, 8);
     readonly TouchButton brake = new TouchButton("Brake", "brake", 116, Key.S) { GoesOn = true }.BottomRight(176, 0);
 
     public BikePanel(string name, ControlsType kind) : base(name)
     {
-        var stick = new MoveStick(AxesToUse.OnlyHorizontal, KeySpeed);
+        var stick = new MoveStick(AxesToUse.OnlyHorizontal);
         var getOut = GetOut();
         Add(stick);
         Add(brake, gas);
