@@ -40,4 +40,24 @@ public sealed class MessageTests
         play.Advance(lines.Log.MessageLifeTime + 1);
         Assert.Empty(Shown());
     }
+
+    /// <summary>"L New level" stood below the card of a reward, and L did nothing.</summary>
+    [Fact]
+    public void NoHintIsSeenWhoseKeyACardHas()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var hints = play.Find<OneAtATime>();
+        Assert.Equal(1, Seen());
+        UniversalYesNoPanel.Instance.DisplayOffer("Take it?", null);
+        play.Advance(0.1f);
+        Assert.Equal((true, 0), (play.World.Screen.HasPanel, Seen()));
+
+        float Seen()
+        {
+            float most = 0;
+            foreach (var hint in hints.Shown) most = MathF.Max(most, hint.CrossAlpha);
+            return most;
+        }
+    }
 }

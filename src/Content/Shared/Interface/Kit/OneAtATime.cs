@@ -2,12 +2,15 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>A place where several have something to say: only the first of them who has is seen. The others keep their keys.</summary>
+/// <summary>
+/// A place where several have something to say: only the first of them who has is seen. The others keep their keys. Below a card, which has all keys,
+/// nobody speaks.
+/// </summary>
 public sealed class OneAtATime : Element
 {
     protected override void Late()
     {
-        bool isTaken = false;
+        bool isTaken = Screen.HasPanel;
         foreach (var speaker in Shown)
         {
             speaker.CrossAlpha = isTaken ? 0 : 1;
