@@ -300,6 +300,62 @@ public sealed class RopeTests
         Assert.True(moves.IsWallClimbing && stage.Player.Health.Current == stage.Player.Health.Max);
     }
 
+    /// <summary>
+    /// He reads it, turns his head and presses. Early in a fall the hook came back empty, or brought him a car; the wall that he reached struck him, and the
+    /// street did before the line pulled.
+    /// </summary>
+    [Fact]
+    public void WhateverTheWarningOfAFallPromisesTheLineHolds()
+    {
+        const int falls = 16, tries = 2000;
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var (hero, moves, random, queries) = (PlayerManager.Instance.Player, PlayerManager.Instance.AnimationController, new Random(5), play.World.Physics.Queries);
+        (moves.useRope, moves.useSuperheroLandings) = (true, false);
+        hero.UpdateOnFallImpact();
+        bool hasMissed = false;
+        moves.RopeMissed += _ => hasMissed = true;
+        int told = 0;
+        for (int i = 0; i < tries && told < falls; i++)
+        {
+            if (FindPlace() is not { } place) continue;
+            (Quaternion heading, float reads) = (Rotations.About(Vector3.UnitY, random.Next(360)), random.NextSingle() * 0.5f);
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place, heading);
+            CameraManager.Instance.CutTo(heading);
+            hero.Object.Get<Body>().Velocity = Vector3.Transform(new(random.Next(-4, 4), -2, random.Next(8)), heading);
+            hero.stats.stamina.Set(hero.stats.stamina.Max);
+            play.Press(Key.W, told % 2 == 0);
+            for (int picture = 0; picture < 60 && !hero.HasWallForHisLine; picture++) play.Advance(1 / 60f);
+            if (hero.HasWallForHisLine)
+            {
+                for (float time = 0; time < reads; time += 0.05f)
+                {
+                    play.World.Input.ReportMouse(default, new(random.Next(-100, 100), random.Next(-30, 60)));
+                    play.Advance(0.05f);
+                }
+                hasMissed = false;
+                if (!moves.AnimOnGround && !moves.IsWallClimbing) play.Tap(Key.R);
+                play.AdvanceUntil(() => hasMissed || moves.IsWallClimbing || moves is { AnimOnGround: true, IsRopeFlying: false }, atMost: 6);
+                play.Advance(0.2f);
+                Assert.True(!hasMissed && hero.Health.Current == hero.Health.Max, $"from {place}, {reads:0.00} s after he was told");
+                told++;
+            }
+            play.Release(Key.W);
+        }
+        Assert.Equal(falls, told);
+
+        // In a street, a few steps from a house.
+        Vector3? FindPlace()
+        {
+            const float sky = 120, highest = 40, near = 15;         // metres
+            var above = new Vector3(random.Next(-250, 250), sky, random.Next(-300, 200));
+            if (!queries.Ray(above, -Vector3.UnitY, 2 * sky, out var street, Layers.Surface) || street.Point.Y > 6 || street.Collider.Layer == Layers.Water) return null;
+            var place = street.Point + Vector3.UnitY * random.Next(15, (int)highest);
+            return queries.Sweep(place - Vector3.UnitY * 8, 1, Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, random.Next(360))), near, out _, Layers.Mask(Layers.SimpleStaticObject))
+                ? place : null;
+        }
+    }
+
     /// <summary>He has leapt far, and looks into the sky. The roof that he comes from only saves whoever has no time for another throw.</summary>
     [Theory]
     [InlineData(true, 10, false)]

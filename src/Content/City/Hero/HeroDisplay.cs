@@ -143,7 +143,7 @@ public sealed class HeroDisplay : Element
     /// <summary>What saves him in a bad fall: his line, or a wall that his hands will reach.</summary>
     static Key FindCatch(Player hero)
         => !hero.WillBeHurt ? Key.None
-        : PlayerManager.Instance.AnimationController.useRope && !hero.FliesTooFar && !HandsNews.LacksBreathForTheLine(PlayerManager.Instance) ? Key.R
+        : hero is { HasWallForHisLine: true, FliesTooFar: false } ? Key.R
         : hero.FliesTooFar || hero.HasWallInReach ? Key.W : Key.None;
 
     /// <summary>The cost in steps of five, and all written once.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Player
     public override void ReplaceOnRagdoll(bool canWakeUp, out SceneObject initRagdoll, bool isDrowning)
     {
         EffectManager.Instance?.Create<SprintShake>().Stop();
-        FallsDeep = WillBeHurt = HasWallInReach = FliesTooFar = false;            // he has been
+        FallsDeep = WillBeHurt = HasWallInReach = HasWallForHisLine = FliesTooFar = false;            // he has been
         DangerIndicator.Instance?.Deactivate();
         if (!animController.KeepFlyingAfterRagdoll) ResetMoveState();
         var flight = canWakeUp || isDrowning || animController.AnimOnGround ? Vector3.Zero : rigidbody.Velocity;

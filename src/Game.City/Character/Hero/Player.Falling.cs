@@ -78,6 +78,9 @@ public sealed partial class Player
     /// <summary>Who holds the way ahead will catch it.</summary>
     public bool HasWallInReach { get; private set; }
 
+    /// <summary>Whoever throws his line now will hang on a wall.</summary>
+    public bool HasWallForHisLine { get; private set; }
+
     /// <summary>He would land well if he only let go of the way ahead.</summary>
     public bool FliesTooFar { get; private set; }
 
@@ -90,6 +93,7 @@ public sealed partial class Player
         bool isCaught = HasWallInReach && inputs.moveInput.Length() > 0.5f;
         threatened = FallsDeep && !isCaught ? threatened + Clock.StepLength : 0;
         WillBeHurt = threatened > meant;
+        HasWallForHisLine = WillBeHurt && animController is { useRope: true, IsRopeFlying: false } && animController.Lifeline.IsInReach();
         FliesTooFar = WillBeHurt && inputs.moveInput.Y > 0.5f && IsBearable(HarmOfLanding(Transform.Position, rigidbody.Velocity, animController.LeapSpeed, letsGo: true));
     }
 
@@ -164,8 +168,8 @@ public sealed partial class Player
     {
         int other = contact.Other.Layer;
         if (other == Layers.SmallDynamic || IsSwiming || animController.useSuperheroLandings && other != Layers.BigDynamic) return;
-        // He lands, which `OnFallImpact` judges. A pitched roof would count as a wall in his back and throw him off.
-        if ((Layers.Ground >> other & 1) != 0 && !animController.IsClimbAngle(contact.Normal)) return;
+        // He lands, which `OnFallImpact` judges. A pitched roof would count as a wall in his back and throw him off. His own line never hurts him.
+        if ((Layers.Ground >> other & 1) != 0 && (!animController.IsClimbAngle(contact.Normal) || animController.Line.Carries)) return;
         base.ContactBegan(contact);
     }
 

@@ -47,6 +47,8 @@ public sealed partial class AnimationController
 
     void Land(Action<Vector3> callback)
     {
+        const float gentle = 8;                         // metres per second
+        if (Line.Carries) prevFallVelocity.Y = MathF.Max(prevFallVelocity.Y, -gentle);      // onto a roof on his way
         Bearing.Land(-prevFallVelocity.Y);
         MainAnimator[jump] = prevFallVelocity.Y;        // decides how he lands
         LandedEvent.Raise(-prevFallVelocity.Y);

@@ -8,7 +8,7 @@ public sealed partial class AnimationController
     public AnimationController()
     {
         (Leap, Edges, Hurdles, Fronts, WayOut) = (new(this), new(this), new(this), new(this), new(this));
-        (Gaps, Clefts, Barriers, Lift, LetDown, Rescue) = (new(this), new(this), new(this), new(this), new(this), new(this));
+        (Gaps, Clefts, Barriers, Lift, LetDown, Rescue, Lifeline) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
@@ -49,6 +49,7 @@ public sealed partial class AnimationController
     internal Carried Lift { get; }
     internal LetDown LetDown { get; }
     internal Rescue Rescue { get; }
+    internal Lifeline Lifeline { get; }
 
     internal Movement Now { get; private set; }
 

@@ -27,13 +27,18 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     Stage stage = Stage.None;
     SceneObject? dragged;
     Vector3 target, targetNormal, targetOffset;
-    double since;
+    double since, flownUntil = double.NegativeInfinity;
     float buttonTimer;
 
     public Rope? Rope;
     public double ThrownAt { get; private set; } = double.NegativeInfinity;
 
     public bool IsOn => stage != Stage.None;
+
+    /// <summary>To a wall. The one that he strikes ends it, and is felt only then.</summary>
+    public bool Carries => stage == Stage.Flies || Clock.GameTime < flownUntil + 0.1;
+
+    public bool IsReady => HasCooledDown && StatsManager.Instance!.stamina.Current >= Cost;
 
     Vector3 Target => dragged.IsAlive ? dragged.Transform.Position + targetOffset : target;
     Vector3 Way => (Target - Transform.Position).Normalized;
@@ -104,13 +109,17 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         var (from, way) = Aim;
         Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
         PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
-        if (Finds(from, way, out var hit, out bool holds) || !Hero.AnimOnGround && Velocity.Y < -Falls && SavesHim(from, way, out hit, out holds))
+        var (lifeline, isInTheAir) = (Hero.Lifeline, !Hero.AnimOnGround);
+        // In a bad fall nothing loose is of any use.
+        if (isInTheAir && (Hero.Player is { FallsDeep: true } || lifeline.IsPromised) && lifeline.Finds(out var hit)) Take(hit, holds: true);
+        else if (Finds(from, way, out hit, out bool holds)) Take(hit, holds);
+        else if (isInTheAir && Velocity.Y < -Falls && lifeline.Finds(out hit)) Take(hit, holds: true);
+        else
         {
-            Take(hit, holds);
-            return true;
+            Miss();
+            return false;
         }
-        Miss();
-        return false;
+        return true;
     }
 
     void Miss()
@@ -126,17 +135,17 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     /// <summary>A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.</summary>
     float LengthAlong(Vector3 way) => Length / MathF.Max(way.Level.Length(), 0.1f);
 
-    (Vector3 From, Vector3 Way) Aim
+    internal (Vector3 From, Vector3 Way) Aim
         => TargetManager.BeyondHero(CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
 
     /// <summary>Whether a throw would find something now; the crosshair shows it.</summary>
     public bool HasTarget => Aim is var (from, way) && Finds(from, way, out _, out _);
 
     /// <summary>Where he looks. An awning, a cornice or the air beside a house holds nobody, but the wall next to it does.</summary>
-    bool Finds(Vector3 from, Vector3 way, out Hit hit, out bool holds)
+    internal bool Finds(Vector3 from, Vector3 way, out Hit hit, out bool holds, bool wallsOnly = false)
     {
         const float beside = 0.05f;         // of its length
-        if (Finds(from, way, LengthAlong(way), wallsOnly: false, out hit, out holds)) return true;
+        if (Finds(from, way, LengthAlong(way), wallsOnly, out hit, out holds)) return true;
         Vector3 right = Vector3.Cross(Vector3.UnitY, way).Normalized * beside, up = Vector3.Cross(way, right);
         foreach (var aside in (ReadOnlySpan<Vector3>)[-up, right, -right, up])
         {
@@ -146,48 +155,8 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         return false;
     }
 
-    /// <summary>
-    /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, one beside that does,
-    /// too, but nobody wants to be pulled back to where he leapt off, unless he has no time for another throw.
-    /// </summary>
-    bool SavesHim(Vector3 from, Vector3 way, out Hit best, out bool holds)
-    {
-        const float close = 40;             // metres, behind him
-        (best, holds) = (default, true);
-        var ahead = way.Level.Normalized;
-        if (ahead == Vector3.Zero) return false;
-        bool fallsDeep = Hero.Player is { FallsDeep: true };
-        foreach (int turn in fallsDeep ? (ReadOnlySpan<int>)[0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75] : [0])         // degrees
-            foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40, -50])
-                if (Finds(from, Turned(ahead, turn, pitch), Length, wallsOnly: true, out best, out holds)) return true;
-        if (!fallsDeep || !LandsSoon) return false;
-        float nearest = close;
-        for (int turn = 90; turn <= 270; turn += 30)
-            foreach (int pitch in (ReadOnlySpan<int>)[0, -25])
-                if (Finds(from, Turned(ahead, turn, pitch), nearest, wallsOnly: true, out var wall, out holds)) (best, nearest) = (wall, wall.Distance);
-        holds = true;
-        return nearest < close;
-    }
-
-    /// <summary>Before the line would hold him if he threw it once more.</summary>
-    bool LandsSoon
-    {
-        get
-        {
-            float time = Cooldown + FlightDelay;
-            var fall = Body.Velocity * time + PhysicsWorld.Gravity * time * time / 2;
-            return Queries.Line(Transform.Position, Transform.Position + fall, out _, Layers.Surface, Body, withTriggers: false);
-        }
-    }
-
-    static Vector3 Turned(Vector3 ahead, int turn, int pitch)
-    {
-        var (up, level) = MathF.SinCos(pitch * Angles.ToRadians);
-        return Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, turn)) * level + Vector3.UnitY * up;
-    }
-
     /// <param name="holds">It pulls him there, or comes to him.</param>
-    bool Finds(Vector3 from, Vector3 way, float length, bool wallsOnly, out Hit hit, out bool holds)
+    internal bool Finds(Vector3 from, Vector3 way, float length, bool wallsOnly, out Hit hit, out bool holds)
     {
         (hit, holds) = (default, false);
         int count = Queries.RayAll(from, way, length, hits, Walls | Draggable | Stops, Body);
@@ -282,7 +251,12 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     void StartFlight()
     {
-        if (Clock.GameTime <= since + FlightDelay) return;
+        if (Clock.GameTime <= since + FlightDelay)
+        {
+            const float slack = 0.85f;      // share of a fall that a step leaves: or he would strike the ground before it pulls
+            if (Velocity.Y < 0) Velocity.Y *= slack;
+            return;
+        }
         if (WallAhead is { } wall)
         {
             Animator[AnimationController.shootRopeFly] = 0;
@@ -398,6 +372,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     public void Drop()
     {
+        if (stage == Stage.Flies) flownUntil = Clock.GameTime;
         stage = Stage.None;
         Rope?.Disable();
     }

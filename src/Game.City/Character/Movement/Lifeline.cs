@@ -1,0 +1,77 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>
+/// A wall that ends his fall, wherever he looks. The warning of a bad landing promises only what this has found, and the throw takes it, though he has
+/// turned and fallen on meanwhile.
+/// </summary>
+sealed class Lifeline(AnimationController hero) : HeroPart(hero)
+{
+    const float Pause = 0.1f, Promise = 0.8f;           // seconds between two looks, and for which a wall that was found counts
+
+    Hit wall;
+    double lookedAt = double.NegativeInfinity, foundAt = double.NegativeInfinity;
+
+    /// <summary>Whether a throw would save him now.</summary>
+    public bool IsInReach()
+    {
+        if (Clock.GameTime >= lookedAt + Pause) Look();
+        return foundAt == lookedAt && Hero.Line.IsReady;
+    }
+
+    public bool IsPromised => Clock.GameTime < foundAt + Promise;
+
+    public bool Finds(out Hit found)
+    {
+        Look();
+        found = wall;
+        return IsPromised;
+    }
+
+    void Look()
+    {
+        lookedAt = Clock.GameTime;
+        var (from, way) = Hero.Line.Aim;
+        if (!Hero.Line.Finds(from, way, out var hit, out _, wallsOnly: true) && !FindsAround(from, way.Level.Normalized, out hit)) return;
+        (wall, foundAt) = (hit, lookedAt);
+    }
+
+    /// <summary>
+    /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, one beside that does,
+    /// too, but nobody wants to be pulled back to where he leapt off, unless he has no time for another throw.
+    /// </summary>
+    bool FindsAround(Vector3 from, Vector3 ahead, out Hit best)
+    {
+        const float close = 40;             // metres, behind him
+        best = default;
+        if (ahead == Vector3.Zero) return false;
+        bool fallsDeep = Hero.Player is { FallsDeep: true };
+        foreach (int turn in fallsDeep ? (ReadOnlySpan<int>)[0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75] : [0])         // degrees
+            foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40, -50])
+                if (Holds(turn, pitch, Hero.Line.Length, out best)) return true;
+        if (!fallsDeep || !LandsSoon) return false;
+        float nearest = close;
+        for (int turn = 90; turn <= 270; turn += 30)
+            foreach (int pitch in (ReadOnlySpan<int>)[0, -25])
+                if (Holds(turn, pitch, nearest, out var wall)) (best, nearest) = (wall, wall.Distance);
+        return nearest < close;
+
+        bool Holds(int turn, int pitch, float length, out Hit wall) => Hero.Line.Finds(from, Turned(ahead, turn, pitch), length, wallsOnly: true, out wall, out _);
+    }
+
+    /// <summary>Before the line would hold him if he threw it once more.</summary>
+    bool LandsSoon
+    {
+        get
+        {
+            float time = Hero.Line.Cooldown + Hero.Line.FlightDelay;
+            var fall = Body.Velocity * time + PhysicsWorld.Gravity * time * time / 2;
+            return Queries.Line(Transform.Position, Transform.Position + fall, out _, Layers.Surface, Body, withTriggers: false);
+        }
+    }
+
+    static Vector3 Turned(Vector3 ahead, int turn, int pitch)
+    {
+        var (up, level) = MathF.SinCos(pitch * Angles.ToRadians);
+        return Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, turn)) * level + Vector3.UnitY * up;
+    }
+}
