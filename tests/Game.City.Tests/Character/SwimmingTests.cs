@@ -56,6 +56,30 @@ public sealed class SwimmingTests
         Assert.True(MathF.Abs(riding.GetPlayerPosition().X) < quay || riding.GetPlayerPosition().Y > pavement - 0.3f, $"{riding.GetPlayerPosition()}");
     }
 
+    /// <summary>
+    /// Nobody gets out there. Beside its stairs, and between its piles and the rocks, he swam on the spot for as long as he pushed on, and below a high bridge
+    /// he climbed up and hung from it.
+    /// </summary>
+    [Theory]
+    [InlineData(-64.5f, -344.6f, 95)]
+    [InlineData(-63.8f, -323.3f, 307)]
+    [InlineData(222.5f, -437.3f, 82)]
+    [InlineData(-67.5f, 155.4f, 259)]
+    [InlineData(-52, 161, 88)]
+    public void WhoeverSwimsAtAJettyOrBelowABridgeGetsPast(float x, float z, float heading)
+    {
+        const float past = 5;                           // metres
+        var (from, way) = (new Vector3(x, -1.4f, z), Rotations.About(Vector3.UnitY, heading));
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var riding = PlayerInteractionsManager.Instance;
+        riding.TeleportPlayerToPosition(from, way);
+        play.Advance(0.7f);
+        CameraManager.Instance.CutTo(way);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Vector3.Dot(riding.GetPlayerPosition() - from, Vector3.Transform(Vector3.UnitZ, way)) > past, atMost: 30);
+    }
+
     /// <summary>Those of the great pier were air, and he was lost to sight in them.</summary>
     [Fact]
     public void NobodySwimsIntoThePilesOfAPier()

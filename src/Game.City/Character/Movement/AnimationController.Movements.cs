@@ -7,7 +7,7 @@ public sealed partial class AnimationController
 
     public AnimationController()
     {
-        (Leap, Edges, Hurdles, Fronts, WayOut) = (new(this), new(this), new(this), new(this), new(this));
+        (Leap, Edges, Hurdles, Fronts, WayOut, Shores) = (new(this), new(this), new(this), new(this), new(this), new(this));
         (Gaps, Clefts, Barriers, Lift, LetDown, Rescue, Lifeline) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
@@ -50,6 +50,7 @@ public sealed partial class AnimationController
     internal LetDown LetDown { get; }
     internal Rescue Rescue { get; }
     internal Lifeline Lifeline { get; }
+    internal Shores Shores { get; }
 
     internal Movement Now { get; private set; }
 

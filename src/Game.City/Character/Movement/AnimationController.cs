@@ -218,7 +218,7 @@ public sealed partial class AnimationController : Component
     {
         if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
         Wish = Wanted.camMove;
-        var way = Hurdles.PastThings(Wish);
+        var way = IsSwimming ? Shores.PastWalls(Wish) : Hurdles.PastThings(Wish);
         bool goesAround = way != Wish;
         Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks

@@ -62,12 +62,13 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     }
 
     /// <summary>Below a bridge or a pier he would hang from the wall for ever. Awnings and balconies end behind his back.</summary>
-    bool IsUnderADeck()
+    public bool IsUnderADeck()
     {
-        const float broad = 3;              // metres
-        return HasRoofAbove(Transform.Position) && (Hero.IsSwimming || HasRoofAbove(Transform.Position - Transform.Forward * broad));
+        const float broad = 3, bridge = 16; // metres; the second one above a canal
+        var (here, back) = (Transform.Position, Transform.Position - Transform.Forward * broad);
+        return Hero.IsSwimming ? HasRoofAbove(here, Bank) || HasRoofAbove(here, bridge) && HasRoofAbove(back, bridge) : HasRoofAbove(here, Bank) && HasRoofAbove(back, Bank);
 
-        bool HasRoofAbove(Vector3 feet) => Queries.Ray(feet + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, Body, withTriggers: false);
+        bool HasRoofAbove(Vector3 feet, float high) => Queries.Ray(feet + Vector3.UnitY, Vector3.UnitY, high, out _, Layers.Ground, Body, withTriggers: false);
     }
 
     /// <summary>
