@@ -15,6 +15,9 @@ sealed class MissionPlayer(PlaySession play)
 
     static readonly (Key Key, float Side)[] keys = [(Key.W, 0), (Key.D, 90), (Key.S, 180), (Key.A, 270)];
 
+    /// <summary>Or he only runs round it.</summary>
+    public bool SeesBlows = true;
+
     readonly HashSet<Key> held = [];
     double sawBlowAt = double.NegativeInfinity;
 
@@ -51,7 +54,7 @@ sealed class MissionPlayer(PlaySession play)
             if (play.Clock.GameTime > began + atMost)
                 throw new TimeoutException($"{Boss} still has {Boss.GetHpStatus():P0}, he {Hero.Health.Current:0}.");
             LookAt(Boss.Transform.Position);
-            var danger = Danger();
+            var danger = SeesBlows ? Danger() : null;
             if (PlayerManager.Instance.AnimationController.IsWallClimbing) LeapOff();
             else if (Arms.CurrentWeapon != Arms.WeaponSet.Slots[slot].WeaponInstance) Arms.ChooseSlot(slot);       // he has climbed
             else if (danger is var (middle, radius)) Sprint(WayOut(middle, radius));

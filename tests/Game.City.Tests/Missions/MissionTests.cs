@@ -136,6 +136,23 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Equal(0, CountArenas(play));
     }
 
+    /// <summary>Two circles with the cheapest shotgun, and it lay there. Now its gusts meet whoever only goes on; who sees their rings gets away.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void OnlyWhoSeesItsBlowsBeatsTheUmbrella(bool sees)
+    {
+        using var play = Open();
+        PlayerManager.Instance.WeaponController.EquipWeapon(HeroStage.ItemOf(Guns.Doorbell), 5, temporary: false);
+        for (int packs = 0; packs < 12; packs++) AmmoManager.Instance!.AddAmmo(AmmoTypes.cal12);
+        TakeInHand(play, 5);
+        var player = new MissionPlayer(play) { SeesBlows = sees };
+        player.GoTo(3);
+        play.Tap(Key.Enter);
+        play.Advance(1);
+        if (GameplayUtils.OnPause) play.Tap(Key.Enter);             // too few rounds, it says
+        player.Fight();
+        Assert.Equal(!sees, Hero.Dead);
+    }
+
     /// <summary>Somebody above has a word for him.</summary>
     static void HearOut(PlaySession play)
     {

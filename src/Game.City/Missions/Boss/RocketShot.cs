@@ -1,6 +1,6 @@
 namespace Game.Mission.Boss;
 
-/// <summary>Flies to where the hero stood when it left, on a way that may be bent. It doesn't follow him.</summary>
+/// <summary>Flies to where the hero stood when it left, or to where he was running, on a way that may be bent. It doesn't follow him.</summary>
 public sealed class RocketShot : ShotWeapon
 {
     const float Near = 0.5f;                    // metres from its goal at which it is there
@@ -8,6 +8,7 @@ public sealed class RocketShot : ShotWeapon
     public float m_Damage = 300;
     public float m_FlySpeed = 15;               // metres per second
     public float LeastTime;                     // seconds that it takes even from very near, so that one can get away
+    public float Leads;                         // share of the way that he will have run meanwhile: whoever only goes on runs into it
     public float m_ExplosionRadius = 5, m_DetectionRadius = 1;          // metres
     public DamageType dmgType;
     public required SceneObject m_Explotion, m_Model;                   // shown and hidden when it bursts
@@ -22,7 +23,7 @@ public sealed class RocketShot : ShotWeapon
     BossManager? manager;
     bool fliesStraight;                         // under a roof, for somebody who hides there
 
-    float Speed => LeastTime > 0 ? MathF.Min(m_FlySpeed, distance / LeastTime) : m_FlySpeed;
+    float Speed => LeastTime > 0 && distance > 0 ? MathF.Min(m_FlySpeed, distance / LeastTime) : m_FlySpeed;
 
     public override void Init(float damageMul, BossManager manager)
     {
@@ -30,6 +31,8 @@ public sealed class RocketShot : ShotWeapon
         m_Damage *= damageMul;
         startPosition = currentPosition = Transform.Position;
         endPosition = HeroPosition;
+        distance = Vector3.Distance(startPosition, endPosition);
+        endPosition += PlayerManager.Instance.Player.MainRigidbody.Velocity.Level * (Leads * distance / Speed);
         Transform.LookAt(endPosition);
         distance = Vector3.Distance(startPosition, endPosition);
         fliesStraight = StoppedBy != 0 && !IsFree(bent: true) && IsFree(bent: false);
