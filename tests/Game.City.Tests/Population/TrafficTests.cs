@@ -2,6 +2,22 @@ namespace Game.Tests;
 
 public sealed class TrafficTests
 {
+    /// <summary>With a hundred of them about, the next one failed to take his seat.</summary>
+    [Fact]
+    public void SomebodyDrivesEachCarHoweverManyThereAre()
+    {
+        using var stage = new HeroStage();
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 5);
+        var figure = StreetDrivers.Weights([]).DefaultDriver!;
+        var shape = figure.Prototype.Get<DummyDriver>().DriverStatusPrefab!;
+        for (int drivers = 0; drivers < 100; drivers++) PoolManager.Instance.GetFromPool(shape);
+        var next = PoolManager.Instance.GetFromPool(figure, car.Object).Get<DummyDriver>();
+        next.InitDriver(car);
+        stage.Play.Advance(1);
+        Assert.True(next.HaveDriver && car.DummyDriver == next);
+        Assert.DoesNotContain(stage.Play.Log, static line => line.Level != LogLevel.Message);
+    }
+
     [Fact]
     public void EveryLaneOfTheCityLiesOnItsRoadsAndLeadsOn()
     {

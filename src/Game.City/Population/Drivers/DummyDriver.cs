@@ -39,7 +39,12 @@ public sealed partial class DummyDriver : Component
         figure.SetParent(Object);
         Pose(specifics.Skeleton);
         if (DriverStatusPrefab == null || figure.Child("metarig/hips") is not { } hips) return;
-        hitBox = pools.GetFromPool(DriverStatusPrefab);
+        if (!pools.TryGetFromPool(DriverStatusPrefab, default, out var shape))
+        {
+            car.SetDummyDriver(this);           // he drives all the same; only no shot finds him
+            return;
+        }
+        hitBox = shape;
         hitBox.SetParent(hips);
         hitBox.Transform.PlaceLocally(specifics.DriverStatusPosition, Rotations.FromAngles(specifics.DriverStatusRotation));
         var status = DriverStatus = hitBox.Get<DriverStatus>();
