@@ -37,6 +37,10 @@ public sealed class SpireTests
         play.Tap(Key.E);
         play.Advance(1);
         Assert.InRange(Vector3.Distance(eye.Position, CityObjects.Map.Landmark("Lighthouse").Foot), 0, 120);
+        float heading = Angles.Heading(eye.Forward);
+        play.World.Input.ReportMouse(default, new(400, 0));
+        play.Advance(0.1f);
+        Assert.InRange(Angles.Between(heading, Angles.Heading(eye.Forward)), 5, 30);
         play.Tap(Key.Escape);
         play.Advance(1);
         Assert.InRange(Vector3.Distance(eye.Position, PlayerManager.Instance.Player.Transform.Position), 0, 8);

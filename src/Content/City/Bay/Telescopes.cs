@@ -31,7 +31,7 @@ static class Telescopes
                 (from, to, says) = (sight + Vector3.Normalize(eye - sight) * off, sight, words);
         DialogManager.Instance.StartDialog(new Dialog
         {
-            DialogName = "Telescope", Sees = [from.X, from.Y, from.Z, to.X, to.Y, to.Z], Replics = [new() { Actor = "Teo", Replica = says }],
+            DialogName = "Telescope", Turns = true, Sees = [from.X, from.Y, from.Z, to.X, to.Y, to.Z], Replics = [new() { Actor = "Teo", Replica = says }],
         });
     }
 }

@@ -29,6 +29,7 @@ sealed class DialogView : Component
     DialogManager? talk;
     Dialog? shown;
     int line;
+    Vector2 turned;                                 // degrees by which he has turned a telescope
     float lowered;                                  // degrees by which the view looks down on whoever sits, swims or hangs
     SceneObject? partner;                           // of several the one who has spoken last
     Animator? body;                                 // the hero's, while he stands there and talks
@@ -69,12 +70,13 @@ sealed class DialogView : Component
             Show(dialog.Replics[line].Actor);
             view = (Eye.Position, Eye.Rotation);
         }
-        Eye.Place(view.Place, view.Rotation);               // he may have landed a moment ago, and the picture still shakes
+        if (dialog.Turns && dialog.ShowsSight(line)) ShowSight(dialog);
+        else Eye.Place(view.Place, view.Rotation);          // he may have landed a moment ago, and the picture still shakes
     }
 
     void Begin(Dialog dialog)
     {
-        (shown, line, before) = (dialog, -1, (Eye.Position, Eye.Rotation));
+        (shown, line, before, turned) = (dialog, -1, (Eye.Position, Eye.Rotation), default);
         bool isHimself = PlayerManager.Instance.PlayerIsDefault;
         lowered = MathF.Max(0, Below(Hero.Transform.Position + (isHimself ? default : Vector3.UnitY * Waist)));
         if (!StandsFree) return;
@@ -249,10 +251,15 @@ sealed class DialogView : Component
         else Look(partner.Transform, -way, -1);
     }
 
-    static void ShowSight(Dialog dialog)
+    void ShowSight(Dialog dialog)
     {
+        const float pace = 0.03f, padPace = 25, farthest = 30;          // degrees for a unit of the screen, in a second, and to each side
         Eye.Position = new(dialog.Sees.AsSpan(0, 3));
         Eye.LookAt(new Vector3(dialog.Sees.AsSpan(3)));
+        if (!dialog.Turns) return;
+        turned += World.Input.MouseWay * pace + World.Input.LookStick * (padPace * Clock.RealFrameTime);
+        turned = Vector2.Clamp(turned, new(-farthest), new(farthest));
+        Eye.Rotation = Rotations.About(Vector3.UnitY, turned.X) * Eye.Rotation * Rotations.About(Vector3.UnitX, -turned.Y);
     }
 
     /// <param name="ahead">Where he looks by himself: to whom he talks, or straight ahead.</param>

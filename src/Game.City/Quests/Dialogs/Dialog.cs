@@ -11,6 +11,7 @@ public sealed class Dialog
     public bool CanWait;                    // a call on his way, which he takes when he has stopped
     public float[] Sees = [];               // from where to where one looks while a line is said, x, y, z each
     public int SeesAt;                      // which line: the first is 0
+    public bool Turns;                      // what he looks through, by the mouse
     public DialogReplica[] Replics = [];
 
     public bool ShowsSight(int line) => Sees is { Length: 6 } && line == SeesAt;

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>How far it is to a place: "240 m", "12 m up", "1.2 km", nothing without one.</summary>
+/// <summary>How far it is to a place: "240 m", "12 m up", "60 m, 40 down", "1.2 km", nothing without one.</summary>
 sealed class DistanceText(TextStyle style, Func<Transform?> place) : Text("", style)
 {
     const float Storey = 3;                 // metres
@@ -15,8 +15,10 @@ sealed class DistanceText(TextStyle style, Func<Transform?> place) : Text("", st
             return;
         }
         float metres = QuestGoal.DistanceTo(goal);
-        float up = goal.Position.Y - PlayerInteractionsManager.Instance.GetPlayerPosition().Y;
-        if (MathF.Abs(up) > MathF.Max(Storey, metres / 2)) Write($"{MathF.Abs(up):0} m {(up > 0 ? "up" : "down")}");
+        var way = goal.Position - PlayerInteractionsManager.Instance.GetPlayerPosition();
+        var (far, high, side) = (way.Level.Length(), MathF.Abs(way.Y), way.Y > 0 ? "up" : "down");
+        if (high > MathF.Max(Storey, 2 * far)) Write($"{high:0} m {side}");
+        else if (high > MathF.Max(Storey, metres / 2)) Write($"{far:0} m, {high:0} {side}");
         else if (metres < 1000) Write($"{metres:0} m");
         else Write($"{metres / 1000:0.0} km");
     }
