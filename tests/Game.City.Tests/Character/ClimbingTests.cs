@@ -294,19 +294,20 @@ public sealed class ClimbingTests
         Assert.Equal(pushesOn, stage.Climbs(seconds: 0.6f));
     }
 
-    [Fact]
-    public void WhoLetsGoOfAWallHasItAgainOnlyWhenHeWantsIt()
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoLetsGoOfAWallHasItAgainOnlyWhenHeWantsIt(bool sprints)
     {
         using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(60, 60, 4))]);
         var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
         play.Advance(0.5f);
         play.Hold(Key.W);
+        play.Press(Key.LeftShift, sprints);
         play.AdvanceUntil(() => place.Position.Y > 25, atMost: 20);
         Press(play, Key.C);
         play.Advance(1.4f);
         Assert.False(moves.IsWallClimbing);
         play.Release(Key.W);
-        play.Advance(0.1f);
+        play.Advance(0.2f);
         play.Hold(Key.W);
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 0.5f);
         Assert.InRange(place.Position.Y, 3, 18);

@@ -446,9 +446,9 @@ public sealed class RoofTests
         Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
     }
 
-    /// <summary>The word at the edge names the key. He may still push on with which he came there.</summary>
-    [Theory, InlineData(0, 0, 0), InlineData(1, 0, 0), InlineData(0, 1.3f, 40)]
-    public void OneKeyLetsHimDownFromARoof(float parapet, float eaves, float heading)
+    /// <summary>The word at the edge names the key. He may still push on with which he came there, and sprint.</summary>
+    [Theory, InlineData(0, 0, 0), InlineData(1, 0, 0), InlineData(0, 1.3f, 40), InlineData(0, 0, 0, true)]
+    public void OneKeyLetsHimDownFromARoof(float parapet, float eaves, float heading, bool sprints = false)
     {
         const float roof = 16;
         using var stage = new HeroStage(roof, things: () =>
@@ -459,6 +459,7 @@ public sealed class RoofTests
         stage.Player.UpdateOnFallImpact();
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
         play.Hold(Key.W);
+        play.Press(Key.LeftShift, sprints);
         play.AdvanceUntil(() => play.World.Find("Over")?.IsActive == true, atMost: 5);
         play.Hold(Key.C);
         play.Advance(1.5f);
@@ -468,6 +469,7 @@ public sealed class RoofTests
         Assert.True(CameraManager.Instance.Ahead.Z < -0.2f, "He is seen from within the house.");
         play.Release(Key.C);
         play.Release(Key.W);
+        play.Release(Key.LeftShift);
         play.Hold(Key.S);
         play.AdvanceUntil(() => place.Position.Y < 0.2f, atMost: 20);
         play.Advance(1);

@@ -61,6 +61,9 @@ public sealed partial class Player
         return defMoveState;
     }
 
+    /// <summary>On a wall and at an edge the key for it is also heard from whoever sprints.</summary>
+    bool LetsGo => state is MoveState.Default or MoveState.Sprint && (animController.IsHeldAtAnEdge || !animController.AnimOnGround);
+
     void ToggleFlight()
     {
         if (Clock.GameTime - moveStateSwitchTime <= FlyToggleTime) return;

@@ -160,7 +160,7 @@ public sealed partial class Player : Human
             camMove = move,
             inputMove = new(inputs.moveInput, 0),
             lookPos = lookPos,
-            crouch = state == MoveState.Crouch,
+            crouch = state == MoveState.Crouch || inputs.crouch && LetsGo,
             jump = inputs.jump,
             die = Dead,
             reset = inputs.reset,
