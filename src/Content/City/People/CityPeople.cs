@@ -26,17 +26,17 @@ public static class CityPeople
         new("SunWorshipper", "bather_two_piece", "walk_happy", Faction.Civilian, 50, ActionType.Coward) { Voice = "woman" },
         new("EarlyBather", "bather_striped", "walk_proud", Faction.Civilian, 50, ActionType.Coward) { Voice = "old" },
         new("WinterBather", "bather_cap", "walk_old", Faction.Civilian, 55, ActionType.Neutral) { Voice = "old" },
-        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 85, ActionType.Agressive, 3)
+        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 65, ActionType.Agressive, 3)
             { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 1.5f },
-        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 85, ActionType.Agressive, 2)
+        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2)
             { Voice = "woman", Kit = WeaponKits.StreetPistol, Experience = 45 },
-        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1)
+        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 90, ActionType.Agressive, 1)
             { Voice = "tough", Kit = WeaponKits.StreetBat, Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
-        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive)
+        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 155, ActionType.Agressive)
             { Voice = "tough", Kit = WeaponKits.StreetSewing, Experience = 110 },
-        new("QuarryHand", "builder", "walk_tired", Faction.Rednecks, 95, ActionType.Agressive)
+        new("QuarryHand", "builder", "walk_tired", Faction.Rednecks, 75, ActionType.Agressive)
             { Voice = "tough", Kit = WeaponKits.StreetBat, Experience = 55, Cloth = new(1, 0.9f, 0.74f) },
-        new("QuarryForeman", "mechanic", "walk_proud", Faction.Rednecks, 140, ActionType.Agressive)
+        new("QuarryForeman", "mechanic", "walk_proud", Faction.Rednecks, 105, ActionType.Agressive)
             { Voice = "tough", Kit = WeaponKits.QuarryDoorbell, Experience = 90, Cloth = new(1, 0.9f, 0.74f) },
         new("OmbrellGuard", "businessman", "walk_proud", Faction.Mafia, 90, ActionType.Agressive)
             { Kit = WeaponKits.OmbrellRevolver, Experience = 85, Cloth = new(0.8f, 0.86f, 1) },

@@ -6,7 +6,7 @@ public static class Blades
     public static readonly Template Baton = Armoury.Blade("Baton", length: 0.5f, static () => new()
     {
         Name = "Conductor", WeaponNameInList = WeaponNameList.Baton, MeleeType = MeleeWeapon.MeleeWeaponType.Knife,
-        Damage = 17, AttackDelay = 0.55f, AttackDistance = 1.2f,
+        Damage = 22, AttackDelay = 0.55f, AttackDistance = 1.2f,
     }, MeleeAttackState.StabRight1, MeleeAttackState.StabRight3);
 
     public static readonly Template OysterKnife = Armoury.Blade("OysterKnife", length: 0.35f, static () => new()
