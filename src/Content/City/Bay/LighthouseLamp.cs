@@ -30,13 +30,19 @@ sealed class LighthouseLamp : Component
         foreach (var (i, beam) in beams.Index()) lamp.Add(new SceneObject("Beam", angles: new(-1, i * 180, 0)) { beam });
     }
 
-    /// <summary>Its glass gets a material of its own, or every street lamp would go out with it.</summary>
-    public static void Separate(Mesh[] pieces)
+    /// <summary>While the pieces look for their lamps, this one isn't any.</summary>
+    public static Material DarkGlass()
     {
-        var own = World.Current.Graphics.Materials[Own];
-        own.GlowByNight = 0;                // while the pieces look for their lamps: this one isn't any
+        var glass = World.Current.Graphics.Materials[Own];
+        glass.GlowByNight = 0;
+        return glass;
+    }
+
+    /// <summary>Its glass gets a material of its own, or every street lamp would go out with it.</summary>
+    public static void Separate(Mesh[] pieces, Material glass)
+    {
         for (int i = 0; i < pieces.Length; i++)
-            if (pieces[i].Name.StartsWith(Tower, StringComparison.Ordinal)) pieces[i] = pieces[i].Wearing(Shared, own);
+            if (pieces[i].Name.StartsWith(Tower, StringComparison.Ordinal)) pieces[i] = pieces[i].Wearing(Shared, glass);
     }
 
     protected override void Created()
