@@ -1,4 +1,3 @@
-using RooftopRedline.Content;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Tests;

@@ -12,6 +12,24 @@ public class ParkedCarsTests
         Assert.NotEmpty(play.FindAll<DrivableCar>());
     }
 
+    /// <summary>The map shows it there. It was gone for whoever came by metro, and for whoever died three steps before it.</summary>
+    [Fact]
+    public void TheHelicopterStandsThereForWhoeverIsCarriedToItOrWakesUpBesideIt()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 1);
+        var pad = ParkedCars.Always.Last(static it => it.Car == Fleet.CeilingFan).Place;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(pad - Vector3.UnitZ * 6);
+        BlackScreenShow.Cover("There");
+        play.Advance(seconds: 6);
+        Assert.True(IsThere());
+        PlayerManager.Instance.Player.Die();
+        play.Advance(seconds: 12);
+        Assert.Equal((false, true), (PlayerManager.Instance.Player.Dead, IsThere()));
+
+        bool IsThere() => play.FindAll<DrivableHelicopter>().Exists(it => Vector3.Distance(it.Transform.Position, pad) < 3);
+    }
+
     /// <summary>All others go once he is far away.</summary>
     [Fact]
     public void TheVehicleThatHeDroveLastWaitsForHim()

@@ -31,6 +31,9 @@ public sealed class PlayerDieManager : Component
 
     public static PlayerDieManager? Instance => instance.Found;
 
+    /// <summary>What comes now nobody sees coming.</summary>
+    public bool IsDark => deadEventTriggered && Links is { BlackScreen.Tint.A: var dark } && dark >= BlackScreenLevel;
+
     static Player player => PlayerManager.Instance.Player;
 
     protected override void Created() => instance.Value = this;

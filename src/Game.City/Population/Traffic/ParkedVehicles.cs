@@ -26,12 +26,22 @@ public sealed class ParkedVehicles : Component
     protected override void Started()
     {
         places = [.. Always, .. Others];
-        while (!isFull) ParkNearest(from: 0);
+        ParkAll();
         Every(Period, () =>
         {
             if (IsKeptFree != null) TowAway();
-            ParkNearest(Near);
+            if (IsUnseen) ParkAll();
+            else ParkNearest(Near);
         });
+    }
+
+    /// <summary>He has been carried here, or wakes up, and finds what has its place beside him.</summary>
+    static bool IsUnseen => (BlackScreenShow.IsDark || PlayerDieManager.Instance is { IsDark: true }) && SectorManager.Instance.HasArrived;
+
+    void ParkAll()
+    {
+        isFull = false;
+        while (!isFull) ParkNearest(from: 0);
     }
 
     /// <summary>One at a time.</summary>
