@@ -9,7 +9,7 @@ namespace RooftopRedline.Content;
 [Order(CameraManager.Last + 1)]
 sealed class DialogView : Component
 {
-    const string Teo = "Teo";
+    public const string Teo = "Teo";
     const float Eyes = 1.5f, Chest = 1.2f;          // metres above the ground
     const float Waist = 1.5f;                       // the same, of a robot
     const float HalfFace = 20;                      // degrees from straight before him

@@ -27,7 +27,8 @@ sealed class CallWord : Element
         if (isShown == line.IsShown) return;
         line.IsShown = isShown;
         if (!isShown) return;
-        words.Value = $"{call!.Replics[0].Actor} calls. Stand still to answer";
+        string speaks = call!.Replics[0].Actor;
+        words.Value = speaks == DialogView.Teo ? "You have noticed something. Stand still" : $"{speaks} calls. Stand still to answer";
         World.Audio.Play(SoundKit.Any("quest_offered"));
     }
 }
