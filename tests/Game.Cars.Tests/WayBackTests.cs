@@ -167,6 +167,42 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(RoadCar.RoadAlong!(Car.Position, Car.Forward) != null, $"{Car.Position} {Car.Angles.Y}");
     }
 
+    /// <summary>He had driven out along the pier and come back beside its road, or has set a mark behind him.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoeverIsPutBackLooksWhereHeWasGoing(bool hasMark)
+    {
+        using var play = Open("Freeroam");
+        Vector3 road = new(-168.7f, 2.6f, -263.9f);
+        Body.Transform.Place(road, Rotations.About(Vector3.UnitY, 200));
+        Body.Velocity = Car.Forward * 14;
+        play.Hold(Key.W);
+        play.Advance(3);
+        float wanted = 20;
+        if (hasMark)
+        {
+            var map = Game.MiniMap2.MiniMap.Instance!;
+            map.UserMark.Transform.Position = road - Car.Forward * 150;
+            map.UserMark.IsOn = true;
+        }
+        else
+        {
+            // Across the road and to the railing at its other side.
+            Body.Transform.Place(Car.Position - Car.Right * 3, Rotations.About(Vector3.UnitY, wanted + 25));
+            Body.Velocity = Car.Forward * 12;
+            play.AdvanceUntil(static () => !TheManager.kerv_controller.IsOnRoad, atMost: 4);
+        }
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < (hasMark ? 2 : 1); press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(MathF.Abs(Angles.Between(wanted, Car.Angles.Y)), 0, 20);
+        Assert.True(RoadCar.IsWithTraffic!(Car.Position, Car.Forward), $"{Car.Position}");
+    }
+
     /// <summary>A run may lead over a pavement, and that is no road on which he goes on.</summary>
     [Theory]
     [InlineData(3), InlineData(8), InlineData(16), InlineData(25), InlineData(40), InlineData(50), InlineData(70), InlineData(80)]

@@ -9,6 +9,7 @@ public sealed class CarRescue : DrivePart
     public SceneObject? crashFinishedSmoke;
     public Element crashedWarningParent = null!, returnedNotice = null!, scratchNotice = null!;
     public Text returnedLabel = null!;
+    public Func<Vector3, Vector3?>? WayToMark;      // where it leads on from a road, if he has set one
 
     /// <summary>From there on it smokes: of all the damage that a car can take.</summary>
     public const float Battered = 0.6f;
@@ -131,11 +132,11 @@ public sealed class CarRescue : DrivePart
             // Whoever came along the pavement would pass beside the gate once more.
             return trail.Return(HasRoom) is var (mark, way) ? Drive.Gates.BackOn(mark, way, HasRoom) : (known.Position, known.Angles.Y);
         }
-        var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
+        var (place, heading) = trail.Return(IsOutOfTheWay, mayTurn: true) ?? trail.Return(HasRoom, mayTurn: true) ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
         bool isFar = Vector3.Distance(place, Car.Position) > NearBy;
         // A quay is road all over, and he came across it to the wall that he has met.
         if ((isFar || RoadCar.IsWithTraffic == null && StreetAt(place, heading, 0) == null) && RoadNearBy(inSight: !isFar) is var (road, along)) (place, heading) = (road, along);
-        heading = WithTheTraffic(place, AlongTheStreet(place, heading));
+        heading = WithTheTraffic(place, TowardsMark(place, AlongTheStreet(place, heading)));
         if (IsOutOfTheWay(place, heading)) return (place, heading);
         foreach (var before in RoadSide.Before(place, heading))
             if (IsOutOfTheWay(before, heading)) return (before, heading);
@@ -156,6 +157,9 @@ public sealed class CarRescue : DrivePart
 
     /// <summary>He may have come across it.</summary>
     static float AlongTheStreet(Vector3 place, float heading) => StreetAt(place, heading, 0) ?? heading;
+
+    float TowardsMark(Vector3 place, float heading)
+        => WayToMark?.Invoke(place) is { } ahead && MathF.Abs(Angles.Between(heading, Angles.Heading(ahead - place))) > 90 ? heading + 180 : heading;
 
     /// <summary>He may have come up a one-way street.</summary>
     float WithTheTraffic(Vector3 place, float heading) => !Drive.Run.IsInEvent && RoadSide.IsOneWay(place, heading + 180) ? heading + 180 : heading;

@@ -7,7 +7,7 @@ static class RoadSide
     const float Widest = 16, Stride = 0.5f; // metres to the edge, and between two places where it is looked for
     const float Apart = 4, Farthest = 28;   // metres
     const float HalfCar = 1.3f;             // metres
-    const float Steep = 2;                  // metres, up or down
+    const float Steep = 2, Deep = 30;       // metres, up or down; down from a roof
 
     static readonly float[] across = [45, 90, 135];         // degrees at which other streets may meet this one
 
@@ -40,7 +40,7 @@ static class RoadSide
     {
         for (float away = from; away <= to; away += Apart)
             for (float aside = 180; aside > -180; aside -= 15)
-                if (RoadAt(place + Ways(heading + aside).Ahead * away) is { } road) yield return road;
+                if (RoadAt(place + Ways(heading + aside).Ahead * away, Deep) is { } road) yield return road;
     }
 
     /// <summary>At the right of the lanes that lead his way: behind the next crossing the left ones may be the others'. On a wide place it stays where it is.</summary>
@@ -79,8 +79,8 @@ static class RoadSide
         return null;
     }
 
-    static Vector3? RoadAt(Vector3 place)
-        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY * Steep, -Vector3.UnitY, 2 * Steep, out var ground, Layers.Ground, withTriggers: false)
+    static Vector3? RoadAt(Vector3 place, float below = Steep)
+        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY * Steep, -Vector3.UnitY, Steep + below, out var ground, Layers.Ground, withTriggers: false)
             && RoadCar.IsRoad(ground.Collider) ? ground.Point : null;
 
     static (Vector3 Ahead, Vector3 Right) Ways(float heading)

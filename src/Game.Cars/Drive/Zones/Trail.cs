@@ -5,6 +5,7 @@ sealed class Trail
 {
     const float Mark = 3, Gap = 12;         // metres between two places that it remembers, and from the last to where a car is put that goes on there
     const int Most = 40, Back = 4;          // places; those before the last, which lies close to whatever stopped the car
+    const float Round = 120, Wide = 10;     // degrees, and metres across: who has turned so far on that road drives back along it
 
     readonly List<(Vector3 Place, float Heading)> marks = new(Most);
 
@@ -24,15 +25,26 @@ sealed class Trail
     }
 
     /// <summary>The last place with room for a car. Whoever asks again from there gets one farther back.</summary>
-    public (Vector3 Place, float Heading)? Return(Func<Vector3, float, bool> isFree)
+    /// <param name="mayTurn">Whoever has turned round since looks where he was going last. Along a course there is only one way.</param>
+    public (Vector3 Place, float Heading)? Return(Func<Vector3, float, bool> isFree, bool mayTurn = false)
     {
-        if (marks.Count == 0) return null;
-        int at = Math.Max(0, marks.Count - 1 - Back);
-        while (at >= 0 && !isFree(marks[at].Place, HeadingAt(at))) at--;
-        if (at < 0) return null;
-        var found = (marks[at].Place, HeadingAt(at));
-        marks.RemoveRange(at, marks.Count - at);
-        return found;
+        for (int at = Math.Max(0, marks.Count - 1 - Back); at >= 0 && at < marks.Count; at--)
+        {
+            float heading = mayTurn && HasTurnedSince(at) ? marks[^1].Heading : HeadingAt(at);
+            if (!isFree(marks[at].Place, heading)) continue;
+            var found = (marks[at].Place, heading);
+            marks.RemoveRange(at, marks.Count - at);
+            return found;
+        }
+        return null;
+    }
+
+    bool HasTurnedSince(int at)
+    {
+        var (place, heading) = marks[at];
+        var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading));
+        var since = (marks[^1].Place - place).Level;
+        return MathF.Abs(Angles.Between(heading, marks[^1].Heading)) > Round && (since - way * Vector3.Dot(since, way)).Length() < Wide;
     }
 
     /// <summary>Along the road rather than along a swerve.</summary>

@@ -42,6 +42,7 @@ sealed class NextEvent : Row
         this.menu = menu;
         this.On(Skin.Glass).Padded(18, 0).High(High);
         Add(arrow, name, way, turn);
+        menu.Rescue.WayToMark = MapWay.ToOwnMark;
     }
 
     protected override void Started() => Every(LooksEvery, Choose);

@@ -53,6 +53,17 @@ sealed class MapWay(Colour colour, float wide)
     /// <summary>For an arrow over what he drives: before a crossing it has to say which street is his, not where the corner of a house is.</summary>
     public static Vector3? SignToQuest(Vector3 here) => MiniMap.Instance is { } map ? ToQuest(map)?.Sign(here) : null;
 
+    /// <summary>Where it would lead a driver to his own mark who is put there.</summary>
+    public static Vector3? ToOwnMark(Vector3 there)
+    {
+        if (MiniMap.Instance?.UserMark is not { IsOn: true, Transform.Position: var mark } || Roads is not { } roads) return null;
+        var road = new RoadWay();
+        road.Find(roads, there, mark, RoadWay.Against);
+        return road.Ahead(there, mark, Ahead);
+    }
+
+    static RoadMap? Roads => TrafficManager.InstanceExists ? TrafficManager.Instance.m_RoadMapCars : RoadsOfDrive;
+
     /// <summary>Where the line on the map goes on from here, and the next turn there: to the right above 0, and metres up to it.</summary>
     public Vector3? Street(Vector3 here) => road.Ahead(here, end, Ahead);
     public (float Turn, float Away, float Heading)? NextTurn(Vector3 here) => road.NextTurn(here);
@@ -92,7 +103,7 @@ sealed class MapWay(Colour colour, float wide)
         if (!isOld || now < next) return;
         isDriving = drives;
         (start, end, next) = (from, to, now + LeastPause);
-        if ((TrafficManager.InstanceExists ? TrafficManager.Instance.m_RoadMapCars : RoadsOfDrive) is { } roads) road.Find(roads, from, to, isDriving ? RoadWay.Against : 1);
+        if (Roads is { } roads) road.Find(roads, from, to, isDriving ? RoadWay.Against : 1);
         else road.Forget();                     // a way from the town of before would lead into the sea
     }
 
