@@ -28,6 +28,7 @@ static class Freeroam
         var poster = new RoofPoster();
         yield return poster.Build(new(-249.3f, 9.8f, -127.2f), facing: 322);           // ahead of whoever drives off
         foreach (var part in DriveStage.Build(DriveMap.Bay, place, poster: poster.Picture)) yield return part;
+        foreach (var piece in place.Pieces) yield return CourseKit.Build(piece);
         foreach (var door in ShopDoors.Build(city.Landmark("Redline Garage"))) yield return door;
         yield return ClosedRoads.Build("PORT", new(400, 2.4f, -352));
         yield return ClosedRoads.Build("COUNTRYSIDE", city.Landmark("Quarry Works").Car);
