@@ -4,12 +4,25 @@ namespace RooftopRedline.Content;
 sealed class StreetLines(LegMap legs) : Component
 {
     const float SharesWay = 0.9f;           // cosine of the angle between two ways that are the same street
+    const float Corner = 35;                // metres: a trial that bends more closely turns off
 
     public bool AreLanes;                   // each leads where its traffic drives
 
     /// <summary>Where no plan of the streets is, time trials know the roads.</summary>
     public static StreetLines OfTrials(DriveMap map)
-        => new(new LegMap(CourseEvents.All.Where(it => it.Map == map.Folder && it is { eventType: EventTypes.TimeTrial, Level: 0 }).Select(static it => it.Line)));
+        => new(new LegMap(CourseEvents.All.Where(it => it.Map == map.Folder && it is { eventType: EventTypes.TimeTrial, Level: 0 }).SelectMany(static it => Streets(it.Line))));
+
+    /// <summary>Without its corners: whoever doesn't steer there goes straight on, onto the ferry, say.</summary>
+    static IEnumerable<Vector3[]> Streets(Vector3[] trial)
+    {
+        for (int i = 1; i < trial.Length; i++)
+        {
+            Vector3 from = trial[i - 1], to = trial[i], before = trial[Math.Max(i - 2, 0)], behind = trial[Math.Min(i + 1, trial.Length - 1)];
+            float turn = i > 1 && i + 1 < trial.Length ? MathF.Abs(Angles.Between(Angles.Heading(from - before), Angles.Heading(behind - to))) * Angles.ToRadians : 0;
+            float metres = Vector3.Distance(from, to) + (Vector3.Distance(before, from) + Vector3.Distance(to, behind)) / 2;
+            if (turn * Corner < metres) yield return [from, to];
+        }
+    }
 
     protected override void Created()
     {
