@@ -13,6 +13,7 @@ sealed class PieceKind(Mesh piece, bool isTrimming, bool isLoose)
     public readonly bool IsBoat = piece.Name.EndsWith("_boat", StringComparison.Ordinal);
     public readonly bool IsLine = Begins(piece, "line"), IsAwning = Begins(piece, "awning"), IsSign = Begins(piece, "roof_sign", "billboard");
     public readonly bool IsTree = Begins(piece, "tree_", "palm", "pine_", "cypress"), IsContainer = Begins(piece, "container"), IsBush = Begins(piece, "bush");
+    public readonly bool IsRail = piece.Name is "rail" or "balustrade";
 
     /// <summary>Posts, a table and benches, which stand and fall together.</summary>
     public readonly bool IsSeating = Begins(piece, "pergola", "playground"), IsRoofGarden = Begins(piece, "roof_garden");

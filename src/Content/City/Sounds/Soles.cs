@@ -19,6 +19,6 @@ sealed class Soles
         if (!World.Current.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, 1.4f, out var ground, Layers.Ground, withTriggers: false))
             return null;
         if (ground.Object.Find<Footing>() is { } footing) return sounds.GetValueOrDefault(footing.Surface, stone);
-        return ground.Body != null || ground.Object.Find<Cargo>() != null ? metal : stone;         // a car, a container
+        return ground.Body != null || ground.Object.Find<Cargo>()?.FamilyOf(ground.Collider) is { IsRooted: true } ? metal : stone;         // a car, a container
     }
 }

@@ -11,6 +11,7 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
     public const float Gas = 0.5f;                      // share of the pedal's way
 
     const float Standing = 4, Crawling = 20;            // kilometres per hour, against what stands and what lies
+    const float Fastest = 30;                           // metres per second: what a vehicle wouldn't fell with such a run-up doesn't mind its engine
     const float Patience = 0.5f, Lying = 0.15f;         // seconds; the second for what lies already
 
     double since, lastFelt;
@@ -20,7 +21,7 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
         var family = PseudoDynamicObject.StandingAt(contact.Other);
         var fallen = family == null ? PseudoDynamicObject.FallenAt(contact.Other) : null;
         var body = Object.Get<Body>();
-        if (((fells ? family : null) ?? fallen?.m_Config) is not { } thing || thing.BodyMass > body.Mass) return;
+        if (((fells ? family : null) ?? fallen?.m_Config) is not { } thing || thing.BodyMass > body.Mass || thing.StayImpulse > body.Mass * Fastest) return;
         bool isHeld = pushes() && body.Velocity.Length() * 3.6f < (fallen != null ? Crawling : Standing);
         // Whatever it touches: a felled tree has a trunk and a crown, and lies on the next lamp.
         if (Clock.StepTime - lastFelt > Patience || !isHeld) since = Clock.StepTime;

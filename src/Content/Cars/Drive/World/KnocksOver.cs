@@ -8,6 +8,7 @@ sealed class KnocksOver : Component
 {
     // Newton seconds: at walking pace nothing falls, and nothing stops a car that drives.
     const float EnoughForProps = 2500, EnoughForTrees = 4000;
+    const float EnoughForRails = 8000;      // whoever slides along a pier stays on it
     const float TidiesEvery = 2;            // seconds
     const float OnItsSide = 0.5f;           // how much of its roof still looks up
     const float Gone = 50, UnderCar = 4;    // metres
@@ -23,7 +24,7 @@ sealed class KnocksOver : Component
         families = CityObjects.Loose;
         usual = [.. families.Select(static family => (family.StayImpulse, family.FliesOff))];
         foreach (var family in families)
-            (family.StayImpulse, family.FliesOff) = (MathF.Min(family.StayImpulse, family.IsRooted ? EnoughForTrees : EnoughForProps), true);
+            (family.StayImpulse, family.FliesOff) = (MathF.Min(family.StayImpulse, family.IsRooted ? EnoughForTrees : family == CityObjects.Rails ? EnoughForRails : EnoughForProps), true);
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision { Loosened = CourseKit.Loosen });
         TheManager.carObject.Add(new PushesThrough(static () => Gas() != 0));
