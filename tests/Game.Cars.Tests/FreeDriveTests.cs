@@ -18,6 +18,29 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.InRange(Angles.Between(start, Car.Angles.Y), 15, 60);
     }
 
+    /// <summary>A time trial turns off before it, and its line led him past the ramp into the water.</summary>
+    [Theory]
+    [InlineData(-1.5f), InlineData(1.5f)]
+    public void GasAloneLeadsStraightOntoTheFerry(float aside)
+    {
+        using var play = Open();
+        Body.Transform.Place(new(aside, 2.6f, 94), Rotations.About(Vector3.UnitY, 180));
+        Body.Velocity = Car.Forward * 13;
+        play.Hold(Key.W);
+        play.AdvanceUntil(static () => Car.Position.Z < 30, atMost: 6);
+        Assert.True(Car.Position.Y > 4.5f, $"{Car.Position}");
+    }
+
+    /// <summary>Diamonds hung over the bay without the ramps from which one gets them.</summary>
+    [Fact]
+    public void WhateverAPlaceNamesStandsThere()
+    {
+        using var play = Open("Freeroam");
+        var pieces = play.FindAll<StillModel>();
+        foreach (var placed in DrivePlace.Read("Bay").Pieces)
+            Assert.Contains(pieces, piece => piece.Object.Name == placed.Piece && Vector3.Distance(piece.Transform.Position, placed.At) < 0.1f);
+    }
+
     /// <summary>Two held keys would earn more than a race.</summary>
     [Fact]
     public void RoundAndRoundPaysOnce()

@@ -203,6 +203,24 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(RoadCar.IsWithTraffic!(Car.Position, Car.Forward), $"{Car.Position}");
     }
 
+    /// <summary>He had driven up there from the other end of the harbour, and was put there again.</summary>
+    [Fact]
+    public void WhoeverStandsOnContainersIsPutOnTheRoadBelowThem()
+    {
+        using var play = Open();
+        play.Hold(Key.W);
+        play.Advance(3);
+        play.Release(Key.W);
+        Body.Transform.Place(new(-112, 13.3f, -33), Quaternion.Identity);
+        Body.Velocity = Vector3.Zero;
+        play.Advance(1);
+        var up = Car.Position;
+        play.Tap(Key.R);
+        play.Advance(0.5f);
+        Assert.InRange(Car.Position.Y, 2, 4);
+        Assert.InRange((Car.Position - up).Level.Length(), 0, 45);
+    }
+
     /// <summary>A run may lead over a pavement, and that is no road on which he goes on.</summary>
     [Theory]
     [InlineData(3), InlineData(8), InlineData(16), InlineData(25), InlineData(40), InlineData(50), InlineData(70), InlineData(80)]
