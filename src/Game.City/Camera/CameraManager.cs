@@ -25,7 +25,6 @@ public sealed partial class CameraManager : Component
 
     const float Fast = 4;                           // metres per second
     const float Flank = 0.7f, WidestFlank = 1.1f;   // of its half width, that no house hides; metres: for more, whole streets would open
-    const float VehicleSize = 4;                    // metres around its middle that nothing hides
 
     static readonly PerWorld<CameraManager?> instance = new();
 
@@ -132,7 +131,7 @@ public sealed partial class CameraManager : Component
         CorvaneCamera?.Subject = target;
         // The eye follows a part of machines that walk. Whoever is just getting out of one is himself again.
         vehicle = target.Object.Find<Player>() == null ? target.Object.FindAbove<DrivableVehicle>() : null;
-        CorvaneCamera?.SubjectSize = vehicle != null ? VehicleSize : Camera.PersonSize;
+        CorvaneCamera?.SubjectSize = vehicle != null ? Camera.VehicleSize : Camera.PersonSize;
         currMode?.SetCameraTarget(target);
     }
 

@@ -52,7 +52,7 @@ public sealed class ChaseCamera : Component
 
     protected override void Started()
     {
-        eye.Subject = playerCar;
+        (eye.Subject, eye.SubjectSize) = (playerCar?.Object.FindAbove<RoadCar>()?.Transform, Camera.VehicleSize);
         eye.StaysSharp = playerCar?.Object.FindAbove<PartKeeperSimple>()?.partsParentPosition.FindBelow<MovingModel>();
     }
 
