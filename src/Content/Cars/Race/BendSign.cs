@@ -9,11 +9,13 @@ sealed class BendSign : Row
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float Straight = 6, Spun = 60;    // degrees by which the car still has to turn where the road hardly does any more
     const float Eased = 0.2f;               // share of the tyres' hold from which on at his speed a bend is one, however slight: he drifts off the track before he sees it
-    const float Flat = 1.4f;                // times the tyres' hold that a bend may take on the fastest line, and still be driven with the foot down
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
 
-    /// <summary>Seconds until he brakes, and the share of the tyres' hold that he uses in a bend.</summary>
-    static readonly (float Reaction, float Corners) newcomer = (1.3f, 0.8f), winner = (0.7f, 1.05f);
+    /// <summary>
+    /// Seconds until he brakes, the share of the tyres' hold that he uses in a bend, and times that hold that one may take on the fastest line, and he
+    /// still gets through with his foot down. A newcomer doesn't drive there, and flew off the track over the sea.
+    /// </summary>
+    static readonly (float Reaction, float Corners, float Flat) newcomer = (1.3f, 0.8f, 1.15f), winner = (0.7f, 1.05f, 1.4f);
 
     /// <summary>Whoever may get through with his foot down, on a good line, isn't told to brake.</summary>
     static readonly (string Words, Skin Skin, Colour Ink) brake = ("Brake! ", Skin.Glass with { Face = Palette.Red }, Palette.Pure),
@@ -25,7 +27,7 @@ sealed class BendSign : Row
     float side;                             // of the bend in which he is: above 0 to the right
     double warnsUntil;
     (string Words, Skin Skin, Colour Ink) warns = brake;
-    (float Reaction, float Corners) driver;
+    (float Reaction, float Corners, float Flat) driver;
 
     public bool IsCalm => Alpha == 0;
 
@@ -101,7 +103,7 @@ sealed class BendSign : Row
         for (ahead = MathF.Max(ahead, speed * Soon); ahead < Sight; ahead += Stride)
         {
             float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece, room = ahead - speed * driver.Reaction;
-            if (speed > car.FastestBefore(MathF.Abs(track.BendAt(here + ahead)), room, Flat)) return brake;
+            if (speed > car.FastestBefore(MathF.Abs(track.BendAt(here + ahead)), room, driver.Flat)) return brake;
             isFast |= speed > car.FastestBefore(bend, room, driver.Corners);
         }
         return isFast ? careful : null;
