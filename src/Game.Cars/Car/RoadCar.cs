@@ -54,6 +54,9 @@ public sealed partial class RoadCar : Component
     public float SlipAngle { get; private set; }
     public bool OnGround { get; private set; }
 
+    /// <summary>For a drift that pays, with his foot down.</summary>
+    public bool SlidesTooSlowly => OnGround && gasInput > 0 && speed <= SlowestDrift && MathF.Abs(SlipAngle) > DriftBegins && velocity.Z > 0;
+
     const float FastestHold = 0.6f;                         // metres per second below which a car without pedals stays where it is
 
     readonly List<CarWheel> wheels = [];                    // front left, front right, rear left, rear right

@@ -6,11 +6,11 @@ namespace RooftopRedline.Content;
 sealed class DriftBoard : RunBoard
 {
     const float LastCall = 4;           // seconds before the end
-    const float Reads = 3;              // seconds
+    const float Reads = 3, Slow = 1;    // seconds
 
     readonly MenuController menu;
-    readonly Element endIt, turnBack, lost;
-    double lostUntil;
+    readonly Element endIt, turnBack, lost, tooSlow;
+    double lostUntil, slowUntil;
 
     public DriftBoard(MenuController menu) : base("Drift", 520)
     {
@@ -41,7 +41,8 @@ sealed class DriftBoard : RunBoard
         endIt = Word("End it", "Straighten up now, and it counts");
         turnBack = Word("Turn back", "Round once is enough: now the other way");
         lost = Word("Lost", "You hit something: this drift doesn't count");
-        Tell(endIt, turnBack, lost);
+        tooSlow = Word("Too slow", "Too slow to count: more gas");
+        Tell(endIt, turnBack, lost, tooSlow);
         Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
     }
 
@@ -57,5 +58,7 @@ sealed class DriftBoard : RunBoard
         turnBack.IsShown = !endIt.IsShown && menu.Scores.HasToTurnBack;       // nobody can do both
         if (menu.Scores.HasLostDrift) lostUntil = Clock.GameTime + Reads;
         lost.IsShown = Clock.GameTime < lostUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown;
+        if (TheManager.kerv_controller.SlidesTooSlowly) slowUntil = Clock.GameTime + Slow;
+        tooSlow.IsShown = Clock.GameTime < slowUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown && !lost.IsShown;
     }
 }

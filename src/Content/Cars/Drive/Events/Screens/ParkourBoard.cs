@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Gates of a parkour, and the way back after a fall.</summary>
 sealed class ParkourBoard : RunBoard
 {
-    public ParkourBoard(MenuController menu) : base("Parkour", 430)
+    public ParkourBoard(MenuController menu) : base("Parkour", 430, isBeside: true)
     {
         var (its, boosts) = (menu.Parkour, menu.Boosts);
         its.parkourDashboardParent = this;
@@ -20,7 +20,6 @@ sealed class ParkourBoard : RunBoard
             .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(its.ReturnParkour, Key.R).Hidden().Named("Return");
         its.returnParkourAdvisorParent = new Row(10) { Strong("Off the course?"), new KeyCap(Key.R), Strong("brings you back.") }
             .On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden();
-        // At the right it would lie over the next gate in each bend that way.
         Tell(its.returnParkourButton, its.returnParkourAdvisorParent);
         Offer(boosts.nextCheckpointParkourButton);
     }
