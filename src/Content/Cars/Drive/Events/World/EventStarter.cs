@@ -53,11 +53,11 @@ static class EventStarter
         return camera;
     }
 
-    static SceneObject Marker(string model) => new("Marker")
+    static SceneObject Marker(string model)
     {
-        new MovingModel("Courses/" + model) { CastsShadow = false, KeepsDetail = true },
-        new SceneObject("emblem", CourseKit.Find(model)!.Moving["emblem"]) { new Whirling { Turn = EmblemTurn } },
-    };
+        var (look, emblem) = (new MovingModel("Courses/" + model) { CastsShadow = false, KeepsDetail = true }, CourseKit.Find(model)!.Moving["emblem"]);
+        return new("Marker") { look, new FadesNear(look, emblem), new SceneObject("emblem", emblem) { new Whirling { Turn = EmblemTurn } } };
+    }
 
     public static EventProperties PropertiesOf(CourseEvent it) => new()
     {
