@@ -38,7 +38,7 @@ sealed class ColourField : KnobArea
 
     protected internal override bool Steered(Direction direction)
     {
-        if (!IsModal) return false;
+        if (!IsModal) return direction is Direction.Left or Direction.Right;          // it is as wide as its panel: below it lie swatches, and not beside it
         Move(At + Notch * direction switch
         {
             Direction.Left => -Vector2.UnitX, Direction.Right => Vector2.UnitX, Direction.Up => Vector2.UnitY, _ => -Vector2.UnitY,
