@@ -11,7 +11,7 @@ public sealed class Workshop
 
     public readonly Job Paint, Metal, Vinyls, Lights;
 
-    /// <summary>What two pages of the garage offer, in the order of their cards.</summary>
+    /// <summary>What two pages of the garage offer, in the order of their cards. Nothing stands on both, or nobody would know which is which.</summary>
     public readonly Job[] Looks, Parts;
 
     readonly Job[] all;
@@ -26,16 +26,14 @@ public sealed class Workshop
         {
             Menu = "Leds",
         };
-        Job rims = new("Rims", "rims", new RimChange(garage)), tyres = new("Tyres", "tyres", new TireChange(garage)) { Menu = "Rims" },
-            stance = new("Stance", "suspension", new StanceChange(garage)) { Menu = "TuningStance" };
         Looks =
         [
-            Paint, Metal, Vinyls, rims, tyres, Lights,
+            Paint, Metal, Vinyls, new("Rims", "rims", new RimChange(garage)), new("Tyres", "tyres", new TireChange(garage)) { Menu = "Rims" }, Lights,
             new("Windows", "tint", new WindowChange(garage)) { Menu = "WindowTint", Heading = "Tint" },
-            stance,
+            new("Stance", "suspension", new StanceChange(garage)) { Menu = "TuningStance" },
         ];
-        Parts = [rims, tyres, new("Hoods", "hood", new HoodChange(garage)), new("Spoilers", "wing", new SpoilerChange(garage)), stance];
-        all = [.. Looks.Union(Parts)];
+        Parts = [new("Hoods", "hood", new HoodChange(garage)), new("Spoilers", "wing", new SpoilerChange(garage))];
+        all = [.. Looks, .. Parts];
     }
 
     public static void Wear(CarLook car)

@@ -43,7 +43,7 @@ public sealed class CarsPage : Element
         facts = new Column(10) { locked, name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
         roster.customizationButtonsParent = new Row(18)
         {
-            new Button("Parts", garage.tuning.OpenParts, "rims") { Key = Key.P }.With(new KeyCap(Key.P)),
+            new Button("Parts", garage.tuning.OpenParts, "wing") { Key = Key.P }.With(new KeyCap(Key.P)),
             new Button("Upgrade", garage.upgrades.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
             new Button("Customize", garage.tuning.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
         };

@@ -91,7 +91,7 @@ public sealed class UpgradePage : Element
     {
         public Parts(Element cards, Element offers) : base("Parts")
         {
-            Heading.Value = "Parts";
+            Heading.Value = "Upgrades";
             Add(cards, new Space(), offers);
         }
     }
