@@ -68,18 +68,18 @@ public sealed class InTheWayTests : FreeDriving
 
     /// <summary>As lamps and palms do, on a pier and at a canal. It held a car dead that drove at 70.</summary>
     [Theory]
-    [InlineData(-199.2f, -347.4f, 110), InlineData(2, -37, 180)]
+    [InlineData(-199.2f, -347.4f, 110), InlineData(2, -37, 180), InlineData(3, -37, 180)]
     public void ARailingGivesWayToWhoeverDrivesAtItAndStandsAgainWhenHeIsGone(float x, float z, float heading)
     {
         using var play = Open("Freeroam");
         var start = Car.Position;
         Body.Transform.Place(new(x, 2.7f, z), Rotations.About(Vector3.UnitY, heading));
         play.Advance(1);                        // things are solid where he is
-        Body.Velocity = Car.Forward * 18;
+        Body.Velocity = Car.Forward * 14;
         play.Hold(Key.W);
         play.Advance(1.2f);
         Assert.NotEmpty(CityObjects.Rails.Loose);
-        Assert.True(TheManager.kerv_controller.speed > 40);
+        Assert.True(TheManager.kerv_controller.speed > 30);
         play.Release(Key.W);
         Car.Position = start;
         play.Advance(3);

@@ -28,7 +28,8 @@ public sealed class GlancesOff(float width) : Component
     void Meet(Contact contact)
     {
         var way = velocity.Level;
-        if (contact.Body != null || way.Length() < Slowest || Vector3.Dot(contact.Normal, way.Normalized) > -Stops) return;
+        bool hasGivenWay = !contact.Other.IsOn || contact.Other.Body != null;
+        if (contact.Body != null || hasGivenWay || way.Length() < Slowest || Vector3.Dot(contact.Normal, way.Normalized) > -Stops) return;
         float across = Transform.ToLocal(contact.Point).X, half = width / 2, over = half - MathF.Abs(across);
         if (over > Edge || MathF.Abs(Vector3.Dot(way.Normalized, Transform.Forward)) < Stops) return;
         var inner = Transform.ToWorld(new(MathF.CopySign(half - Edge, across), High, 0));

@@ -8,7 +8,7 @@ sealed class KnocksOver : Component
 {
     // Newton seconds: at walking pace nothing falls, and nothing stops a car that drives.
     const float EnoughForProps = 2500, EnoughForTrees = 4000;
-    const float EnoughForRails = 8000;      // whoever slides along a pier stays on it
+    const float EnoughForRails = 10_000;     // whoever slides along a pier stays on it
     const float TidiesEvery = 2;            // seconds
     const float OnItsSide = 0.5f;           // how much of its roof still looks up
     const float Gone = 50, UnderCar = 4;    // metres
