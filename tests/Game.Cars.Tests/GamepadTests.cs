@@ -9,7 +9,7 @@ public sealed class GamepadTests
         using var play = GarageDoor.Open(static store => store.Set("MainGarageOpenedNew", 3));
         var pad = new PadPlayer(play);
         pad.Choose("Cars", 0.8f);
-        foreach (var (button, card) in new[] { (PadButtons.West, "Rims"), (PadButtons.LeftTrigger, "Vinyls"), (PadButtons.LeftTrigger, "Stance") })
+        foreach (var (button, card) in new[] { (PadButtons.West, "Hoods"), (PadButtons.LeftTrigger, "Vinyls"), (PadButtons.LeftTrigger, "Stance") })
         {
             pad.Press(button, 0.8f);
             Assert.Empty(StickWalk.Missed(play));
