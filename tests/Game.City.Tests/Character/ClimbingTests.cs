@@ -97,6 +97,23 @@ public sealed class ClimbingTests
         play.AdvanceUntil(() => hero.Get<AnimationController>().IsWallClimbing && hero.Transform.Position.Y > 2, atMost: 5);
     }
 
+    /// <summary>He stands before the wall and looks past its corner, and was up on the roof again.</summary>
+    [Theory]
+    [InlineData(47, 1.2f), InlineData(50, 2), InlineData(50, 2.4f), InlineData(60, 2.4f)]
+    public void WhoeverSprintsOffBesideACornerGetsPastIt(float slant, float toTheCorner)
+    {
+        const float front = 0.5f, corner = 10;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 5), new(2 * corner, 12, 10))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        place.Position = new(corner - toTheCorner, 0, 0);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(() => place.Position.X > corner + 1, atMost: 3);
+        Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
+    }
+
     /// <summary>Up a shop's front he never meant to go: he only ran a little askew.</summary>
     [Fact]
     public void WhoeverRunsAskewAlongAFrontGetsPastItsCorner()

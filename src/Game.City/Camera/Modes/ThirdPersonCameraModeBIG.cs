@@ -206,7 +206,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     void TurnToWall(Vector3 wall)
     {
         const float patience = 1, aside = 70 * Angles.ToRadians;               // seconds; how far he may look past it
-        const float speed = 2, hastens = 8, calms = 4;                          // radians per second, by which that grows, and share of the rest in a second
+        const float speed = 1.7f, hastens = 4, calms = 4;                          // radians per second, by which that grows, and share of the rest in a second
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
         bool goesUp = rotationInputTimeout > patience && move.Y > 0.5f && MathF.Abs(move.X) < 0.1f && Numbers.GetCurrentMode() == "WallClimb";
         comesDown = !rotationInput && (comesDown && hero!.IsWallClimbing || hero is { Lift.LeadsDown: true });

@@ -89,7 +89,12 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             longEnough = 3 * RunUp;
             return into > faces;
         }
-        if (into < straight && wall.Collider is not RoundCollider) longEnough = !Input.sprint ? Brushes : EndsSoon(wall) ? RunUp : SlipsOn;
+        if (into < straight && wall.Collider is not RoundCollider)
+        {
+            bool endsSoon = Input.sprint && EndsSoon(wall);
+            if (endsSoon && into < Askew) return false;                 // he looks past its corner, and slips along to it
+            longEnough = !Input.sprint ? Brushes : endsSoon ? RunUp : SlipsOn;
+        }
         return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
     }
 
