@@ -96,11 +96,12 @@ public static class GoodMoment
             && ground.Collider?.Object.FindAbove<DrivableVehicle>() is { DummyDriver: not null };
     }
 
-    /// <summary>On a wall or a rope, or in the air. Nobody comes down for somebody whom he doesn't hear.</summary>
+    /// <summary>On a wall or a rope, or in the air. He is let up first, but nobody comes down for somebody whom he doesn't hear.</summary>
     static bool HangsStill(Player hero)
     {
+        const double patience = 5;          // seconds
         var (place, now) = (hero.Transform.Position, World.Current.Clock.GameTime);
         if (Vector3.Distance(place, lastMove.Value.Place) > Still) lastMove.Value = (place, now);
-        return now - lastMove.Value.Since > Rest;
+        return now - lastMove.Value.Since > patience;
     }
 }

@@ -61,6 +61,23 @@ public sealed class GoodMomentTests
         Assert.Equal((true, false), (PlayerManager.Instance.AnimationController.IsWallClimbing, GoodMoment.IsQuiet));
     }
 
+    /// <summary>He was on his way up, and both hands full. Only whoever stays there is spoken to.</summary>
+    [Fact]
+    public void NobodySpeaksToWhoeverRestsOnAWallForAMoment()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.Block(new(0, 0, 12), new(30, 40, 16))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(3);
+        stage.Play.Release(Key.W);
+        for (int i = 0; i < 30; i++)
+        {
+            stage.Play.Advance(0.1f);
+            Assert.False(GoodMoment.IsNow);
+        }
+        stage.Play.AdvanceUntil(static () => GoodMoment.IsNow, atMost: 6);
+    }
+
     /// <summary>He stands still in the air for a moment when his line pulls him off the wall.</summary>
     [Fact]
     public void NoRewardStopsAThrowFromAWall()
