@@ -328,6 +328,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     public void ThrowAnew()
     {
+        isOffWall = false;
         Hero.Begin(Hero.Air);
         Throw();
     }
