@@ -19,7 +19,11 @@ sealed class StoryHours : Component
     /// <summary>He has stopped: nobody runs on in the dark.</summary>
     protected override void Frame()
     {
-        if (due is not { } hour || !DialogManager.IsSpeaking) return;
+        if (due != null && DialogManager.IsSpeaking) Become(due.Value);
+    }
+
+    void Become(float hour)
+    {
         due = null;
         BlackScreenShow.Cover($"Some letters wait for {Array.Find(parts, part => hour < part.Until).Name}");
         sky!.Become(hour);
