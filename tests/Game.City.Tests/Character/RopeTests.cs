@@ -111,28 +111,6 @@ public sealed class RopeTests
         play.AdvanceUntil(() => moves.IsRopeFlying, atMost: 1.2f);
     }
 
-    /// <summary>The crosshair lies on the stones above his head, and each throw took him two metres up a tower.</summary>
-    [Fact]
-    public void WhoeverThrowsItUpHisOwnWallGetsFar()
-    {
-        const float far = 10, top = 80;
-        using var stage = new HeroStage(things: () => [Block(new(0, 0, 12), new(30, top, 16))]);
-        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
-        play.Advance(0.5f);
-        play.Hold(Key.W);
-        play.AdvanceUntil(() => place.Position.Y > 3, atMost: 5);
-        play.Release(Key.W);
-        for (int i = 0; i < 2; i++)
-        {
-            play.Advance(1);
-            float height = place.Position.Y;
-            Press(play, Key.R);
-            play.Advance(0.5f);
-            play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
-            Assert.InRange(place.Position.Y, height + far, top);
-        }
-    }
-
     /// <summary>Palms and lamps stand in many a way. Whoever struck one fell beside it.</summary>
     [Theory]
     [InlineData(0)]

@@ -29,7 +29,6 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     Vector3 target, targetNormal, targetOffset;
     double since, flownUntil = double.NegativeInfinity;
     float buttonTimer;
-    bool isOffWall;                                     // he has just hung on one
 
     public Rope? Rope;
     public double ThrownAt { get; private set; } = double.NegativeInfinity;
@@ -73,8 +72,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
                     Miss();
                     break;
                 }
-                isOffWall = Hero.IsWallClimbing;
-                if (isOffWall) Hero.Wall.LeapOff();
+                if (Hero.IsWallClimbing) Hero.Wall.LeapOff();
                 Throw();
                 break;
         }
@@ -189,28 +187,14 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         if (holds)
         {
-            var hold = isOffWall ? FindHigher(hit) : hit;
-            (dragged, target, targetNormal) = (null, FeetBelow(hold), hold.Normal);
-            Rope?.ShootTarget(hold.Point, ExpandTime, StraighteningTime);
+            (dragged, target, targetNormal) = (null, FeetBelow(hit), hit.Normal);
+            Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
             Hero.Begin(this);
             return;
         }
         (dragged, targetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
         Rope?.ShootMovingTarget(dragged.Transform, targetOffset, ExpandTime, StraighteningTime);
         Pay(Stage.Pulls, AnimationController.shootRopeDrag);
-    }
-
-    /// <summary>Whoever hangs on a wall and looks up it means its top, though the crosshair lies on the stones above his head.</summary>
-    Hit FindHigher(in Hit above)
-    {
-        const float near = 6, most = 30, step = 1.5f, away = 0.8f;          // metres: how far he sees up it, and the line takes him
-        var rise = above.Point - Transform.Position;
-        if (rise.Level.Length() > near || rise.Y < Capsule.Height / 2) return above;
-        var from = above.Point + above.Normal.Level.Normalized * away;
-        float high = Queries.Ray(from, Vector3.UnitY, most, out var ledge, Walls | Stops, Body, withTriggers: false) ? ledge.Distance - step : most;
-        for (; high > 0; high -= step)
-            if (Finds(from + Vector3.UnitY * high, -above.Normal.Level.Normalized, 2 * away, wallsOnly: true, out var higher, out _)) return higher;
-        return above;
     }
 
     /// <summary>On the wall itself, which may lean.</summary>
@@ -328,7 +312,6 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     public void ThrowAnew()
     {
-        isOffWall = false;
         Hero.Begin(Hero.Air);
         Throw();
     }
