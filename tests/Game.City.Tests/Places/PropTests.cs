@@ -80,6 +80,19 @@ public sealed class PropTests
         Assert.InRange(bike.Transform.Position.Y, 0.05f, 0.22f);
     }
 
+    /// <summary>What stands is open below; containers that a shell had thrown over had no bottom. Leaves are sheets and stay so.</summary>
+    [Theory, InlineData(4, true, 2), InlineData(6, true, 4), InlineData(4, false, 0), InlineData(1, true, 0)]
+    public void WhatFallsOverHasABottom(int sides, bool isOpen, int added)
+    {
+        using var play = PlaySession.Open(static () => [new("Nothing")]);
+        var crate = new MeshBuilder("Crate", play.World.Graphics.Materials);
+        var rim = Enumerable.Range(0, sides + 1).Select(i => Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, 360f * i / MathF.Max(4, sides)))).ToArray();
+        for (int i = 0; i < sides; i++) crate.Face(rim[i], rim[i] + Vector3.UnitY, rim[i + 1] + Vector3.UnitY, rim[i + 1]);
+        if (!isOpen) crate.Face(rim[1..]);
+        var mesh = crate.Finish();
+        Assert.Equal(mesh.TriangleCount + added, mesh.Closed.TriangleCount);
+    }
+
     [Fact]
     public void ContainersOfTheCityComeLooseWithAllThatStandsOnThem()
     {

@@ -37,7 +37,7 @@ static class StallSpill
 
     static SceneObject Crate(Transform stall, Vector3 at)
     {
-        var look = new SceneObject("Look", scale: new(CrateSize)) { new MovingModel(Array.Find(CityObjects.Map.Pieces, static piece => piece.Name == "crate")!) };
+        var look = new SceneObject("Look", scale: new(CrateSize)) { new MovingModel(Array.Find(CityObjects.Map.Pieces, static piece => piece.Name == "crate")!.Closed) };
         return new("Crate", stall.ToWorld(at), stall.Angles, layer: Layers.SmallDynamic)
         {
             new Body { Mass = 8 }, new BoxCollider(CrateSize, CrateSize, CrateSize) { Centre = new(0, CrateSize / 2, 0) }, look,
