@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class LevelTests
 {
-    /// <summary>The example of a hero on his third level: 13,310 money for 1,331 points.</summary>
+    /// <summary>For no more than the lessons cost in which he would learn as much.</summary>
     [Fact]
     public void ABoughtLevelKeepsWhatWasLearnt()
     {
@@ -22,12 +22,33 @@ public sealed class LevelTests
         play.Advance(0.2f);
         play.Tap(Key.Enter);
         Assert.Equal((3, 900, points + 1), (PlayerInfoManager.Level, PlayerInfoManager.Experience, PlayerInfoManager.UpgradePoints));
-        Assert.Equal(14_000 - needed * 10, PlayerInfoManager.Money);
+        Assert.InRange(14_000 - PlayerInfoManager.Money, needed * 5, needed * Lesson(805));
         play.Tap(Key.Enter);                        // too dear now
         Assert.Equal(3, PlayerInfoManager.Level);
         play.Tap(Key.Escape);
         play.Tap(Key.Escape);
         Assert.False(GameplayUtils.OnPause);
+
+        static float Lesson(int id)
+            => ItemsManager.Instance.GetItem(id) is GameItemBonus lesson ? lesson.ShopVariables.price / (float)lesson.BonusValue : throw new InvalidOperationException($"{id} teaches nothing.");
+    }
+
+    /// <summary>A card, a line at the edge and a hint said it at the same time.</summary>
+    [Fact]
+    public void ANewLevelIsToldOnce()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        LevelManager.Instance!.AddExperience(LevelManager.Instance.ExpForNextLevel, useVIPmult: false);
+        stage.Play.Advance(1.5f);
+        Assert.Single(stage.Play.FindAll<Text>(), static text => text.IsActive && text.Value.Contains("evel", StringComparison.Ordinal) && IsSeen(text));
+
+        static bool IsSeen(Element? element)
+        {
+            for (; element != null; element = element.Object.Parent?.Find<Element>())
+                if (element.Alpha * element.CrossAlpha == 0) return false;
+            return true;
+        }
     }
 
     /// <summary>He had learnt something on the card of his new level, and was told of the point again when he came back.</summary>

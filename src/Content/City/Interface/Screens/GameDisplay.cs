@@ -47,7 +47,7 @@ public sealed class GameDisplay : Element
         stars.Add(new Fleeting(static () => 0, static () => FactionsManager.Instance.IsPlayerWanted));
         var hints = new OneAtATime
         {
-            new EdgeWord(), new HeldUpWord(), new CallWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
+            new EdgeWord(), new HeldUpWord(), new CallWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level, news.Level), new StepHint(), new CityReminders(),
             new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object, Hero.WayOut.Object] },         // one key, one hint
         }.Named("Hints").Sized(900, 56).Bottom(16);
         var offers = new Offers(calls, gifts).BottomRight(0, 440);

@@ -9,6 +9,7 @@ sealed class LevelPopup : StepsPopup
     {
         var view = new LevelViewController
         {
+            m_ExpCost = 7,                          // less than in a lesson: nobody shall pay more for all of it at once
             m_VipRaisePanel = Cards, m_VipMaxPanel = Highest, m_UpgradeButton = Upgrade, m_UpgradeCostLabel = Price,
             m_CurrentVipView = Here, m_NextVipView = Next, m_AfterNextVipView = Later, m_GameItemViewObject = Sign,
         };

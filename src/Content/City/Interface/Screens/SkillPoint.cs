@@ -5,7 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Reminds the player, while he plays, of a point that he hasn't spent.</summary>
 sealed class SkillPoint : Element
 {
-    public SkillPoint(Action open) : base("Skill point")
+    /// <param name="news">Of his new level, with the same key.</param>
+    public SkillPoint(Action open, Element news) : base("Skill point")
     {
         var sign = new HintLine("New level", new KeyCap(Key.L), new Text("New level", TextStyle.Strong), new Icon("star", 28, Palette.Amber))
             .Clickable(open, Key.L).Hidden();
@@ -13,5 +14,6 @@ sealed class SkillPoint : Element
         Add(sign);
         Add(new Fleeting(static () => PlayerInfoManager.UpgradePoints) { Lasts = 12 });
         Add(new LevelUpedButton { Sign = sign });
+        Add(new UIPanelHide { m_AnimationTarget = sign, m_ObservObjects = [news.Object] });
     }
 }

@@ -39,6 +39,8 @@ sealed class QuestNews : Element
         Add(step, failed, done, risen);
     }
 
+    public Element Level => risen;
+
     /// <summary>How far down it reaches just now.</summary>
     public float Depth => shown?.Rect.Height ?? 0;
 
