@@ -13,6 +13,7 @@ sealed class QuestOffer : Poster
     readonly Element sign = new Element("Sign").Sized(Drawing).Centre();
     readonly Text title = new("", heading) { Side = 0.5f }, words = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
     readonly Text money = new("", TextStyle.Heading), experience = new("", TextStyle.Heading), yes = new("", TextStyle.Button);
+    readonly Text way = new("", TextStyle.SmallStrong) { Side = 0.5f };
     Action? begin;
     double until;
 
@@ -24,7 +25,7 @@ sealed class QuestOffer : Poster
         var no = new Button("Not now", () => Answer(false)).With(new KeyCap(Key.Escape)).Wide(260).Named("No");
         no.Add(new BackButton());
         var take = new Button("", () => Answer(true)) { Look = Button.Act, Key = Key.Enter }.With(yes, new KeyCap(Key.Enter)).Growing().Named("Yes");
-        Body.Add(title, words, new Space(16), new Row(40)
+        Body.Add(title, words, way, new Space(16), new Row(40)
         {
             new Row(14) { new Icon("money", 40, Palette.Ochre), money }, new Row(14) { new Icon("experience", 40, Palette.Teal), experience },
         }.Aligned(0.5f, 0.5f), new Space(24), new Row(18) { no, take }.FullWidth());
@@ -41,6 +42,8 @@ sealed class QuestOffer : Poster
         sign.Add(new Picture("Signs/" + QuestSigns.Of(quest).Picture).Fill());
         (title.Value, words.Value) = (quest.QwestTitle, quest.Pitch ?? "Somebody has a job for you.");
         (money.Value, experience.Value) = ($"{quest.Rewards.MoneyReward:N0}", $"{quest.Rewards.ExperienceReward:N0}");
+        way.Value = quest.TasksList[0] is ReachPointTask { PointPosition: var place }
+            ? $"It begins {Vector3.Distance(place, PlayerInteractionsManager.Instance.GetPlayerPosition()):0} m from here" : "";
         yes.Value = quest is QuestForBuyItem { buyItemReward.rewardIsACarNotAWeapon: true } ? "I'll drive" : "I'll try it";
         UIGame.Instance.Pause();
         IsShown = true;
