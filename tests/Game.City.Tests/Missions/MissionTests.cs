@@ -87,6 +87,20 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Equal(opacity == 0, play.World.FindAll<EdgeSign>().Any(static sign => sign.Alpha == 1));
     }
 
+    /// <summary>He stood inside its cloth until he was let go.</summary>
+    [Fact]
+    public void ABeatenUmbrellaComesDownOnNobody()
+    {
+        const float cloth = 3;                          // metres from its middle
+        using var play = Open();
+        Enter(play, 3);
+        var machine = Known.m_CurrentBoss!.Transform;
+        Hero.Transform.Position = (machine.Position + machine.Forward * 1.5f) with { Y = Hero.Transform.Position.Y };
+        Kill();
+        play.Advance(1.5f);
+        Assert.InRange((Hero.Transform.Position - machine.Position).Level.Length(), cloth, cloth + 1);
+    }
+
     /// <summary>Two hundred, it said, and he has less. He may know what he does.</summary>
     [Fact]
     public void WhoBringsTooFewRoundsIsAskedOnceMore()
