@@ -96,6 +96,46 @@ public sealed class AfterTalkTests
         Assert.True(CameraManager.IsInCameraFrustrum(hero.Position + Vector3.UnitY));
     }
 
+    /// <summary>She was seen from behind, halted in her stride.</summary>
+    [Fact]
+    public void WhoeverHeIsJustNowHasAFaceWhenHeSpeaks()
+    {
+        const int grandmother = 601;
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        var turn = ItemsManager.Instance.GetItem(grandmother)!;
+        ShopManager.Instance!.Give(turn, onBuy: false);
+        ShopManager.Instance.Equip(turn, equipOnly: false);
+        play.Hold(Key.W);
+        play.Advance(1);
+        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = DialogView.Teo, Replica = "I jump it every morning." }] });
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(0.2f);
+        var (hero, eye) = (PlayerManager.Instance.Player.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
+        Assert.False(PlayerManager.Instance.PlayerIsDefault);
+        Assert.InRange(Vector3.Distance(hero.Position + Vector3.UnitY, eye.Position), 1, 3);
+        Assert.True(Vector3.Dot(hero.Forward, eye.Forward) < -0.5f);
+    }
+
+    /// <summary>A sign stood between him and the view, right over the words that sent him on.</summary>
+    [Fact]
+    public void AfterATalkNothingStandsBeforeHim()
+    {
+        using var play = PlaySession.Open("Game", isNewcomer: true);
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 20);
+        play.Tap(Key.Escape);
+        play.Advance(1.5f);
+        var (eye, chest) = (CameraManager.Instance.CorvaneCamera!.Transform, PlayerManager.Instance.Player.Transform.Position + Vector3.UnitY);
+        play.World.Add(new SceneObject("Sign", Vector3.Lerp(eye.Position, chest, 0.4f), layer: Layers.ComplexStaticObject) { new BoxCollider(0.3f, 3, 0.3f) });
+        play.Advance(0.1f);
+        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Amparo", Replica = "And mind the signs." }] });
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(0.2f);
+        play.Tap(Key.Escape);
+        play.Advance(0.1f);
+        Assert.False(play.World.Physics.Queries.Sweep(eye.Position, 0.3f, (chest - eye.Position).Normalized, Vector3.Distance(eye.Position, chest) - 0.8f, out _, Layers.Mask(Layers.ComplexStaticObject)));
+    }
+
     /// <summary>Somebody calls while he gets into a car. His door is still open then, and the view on its way behind him.</summary>
     [Fact]
     public void WhoHasJustGotInIsSeenBehindHisWheelBeforeSomebodySpeaks()

@@ -104,6 +104,42 @@ public sealed class StoryPlaceTests
             => queries.Ray(from, way, reach, out var hit, Layers.Ground, Hero.MainRigidbody, withTriggers: false) ? hit.Distance : null;
     }
 
+    /// <summary>Teo spoke to him while he sat on the next roof already, and read his ribbon from there.</summary>
+    [Fact]
+    public void TheAdmiralIsSeenWhileSomebodySpeaksOfHim()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        foreach (var start in play.FindAll<QwestStart>()) start.Object.IsOn = false;
+        var quest = GameEventManager.Instance.allQwests.First(static quest => quest.Name == "CatOnTheRoof");
+        GameEventManager.Instance.availableQwests.Add(quest);
+        GameEventManager.Instance.StartQwest(quest);
+        HearOut();
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(((TeleportPlayerToPositionTask)quest.TasksList[1]).targetPosition);
+        quest.MoveToTask(quest.TasksList[2]);
+        play.Advance(1);
+        var cat = play.World.Find("Admiral")!.Transform;
+        for (int roof = 2; roof < 5; roof++)          // a word for him on each
+        {
+            var place = ((ReachPointTask)quest.TasksList[roof]).PointPosition;
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + new Vector3(-1, 0.2f, 0));
+            play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 8);
+            play.Advance(0.1f);
+            var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+            Assert.InRange(Vector3.Distance(cat.Position, place), 0, 2);
+            Assert.InRange(Vector3.Distance(cat.Position, eye.Position), 1, 5);
+            Assert.True(CameraManager.IsInCameraFrustrum(cat.Position + Vector3.UnitY * 0.3f));
+            HearOut();
+        }
+
+        void HearOut()
+        {
+            play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 8);
+            play.Tap(Key.Escape);
+            play.Advance(0.1f);
+        }
+    }
+
     static string? Arrive(VehiclePointTask drive)
         => AgentKind.Cars.SurfaceAt(drive.PointPosition)?.Nearest(drive.PointPosition, drive.PointRadius, out _) == true ? null : "no road leads there";
 }

@@ -13,8 +13,9 @@ sealed class DialogView : Component
     const float Eyes = 1.5f, Chest = 1.2f;          // metres above the ground
     const float Waist = 1.5f;                       // the same, of a robot
     const float HalfFace = 20;                      // degrees from straight before him
+    const float Steepest = 45;                      // degrees: he may have been carried off since the last picture
 
-    static readonly int pastime = Parameter.Id("Pastime");
+    static readonly int pastime = Parameter.Id("Pastime"), pace = Parameter.Id("Forward"), aims = Parameter.Id("Strafe");
 
     const float Elbow = 2.2f, Behind = 6;           // metres that a view leaves free on both sides, and behind whoever is shown
     const float Large = 6.5f;                       // metres from the eye within which a stranger, halted in his stride, would draw all looks
@@ -32,7 +33,7 @@ sealed class DialogView : Component
     Vector2 turned;                                 // degrees by which he has turned a telescope
     float lowered;                                  // degrees by which the view looks down on whoever sits, swims or hangs
     SceneObject? partner;                           // of several the one who has spoken last
-    Animator? body;                                 // the hero's, while he stands there and talks
+    Animator? body, robot;                          // the hero's, while he stands there and talks: whoever he is just now, or the machine
     (AnimationGraph? Graph, Action? Looking) habits;
     (Vector3 Place, Quaternion Rotation) before, view;
     Vector3 ahead;                                  // where the hero looked before he turned to anybody
@@ -58,7 +59,7 @@ sealed class DialogView : Component
         if (dialog != shown) Begin(dialog);
         if (body == null && partner == null)
         {
-            if (dialog.ShowsSight(talk.indexLeprica)) ShowSight(dialog);
+            if (dialog.ShowsSight(talk.indexLeprica)) ShowSight(dialog, talk.indexLeprica);
             else LookAsBefore();
             return;
         }
@@ -70,32 +71,45 @@ sealed class DialogView : Component
             Show(dialog.Replics[line].Actor);
             view = (Eye.Position, Eye.Rotation);
         }
-        if (dialog.Turns && dialog.ShowsSight(line)) ShowSight(dialog);
+        if (dialog.Turns && dialog.ShowsSight(line)) ShowSight(dialog, line);
         else Eye.Place(view.Place, view.Rotation);          // he may have landed a moment ago, and the picture still shakes
     }
 
     void Begin(Dialog dialog)
     {
         (shown, line, before, turned) = (dialog, -1, (Eye.Position, Eye.Rotation), default);
-        bool isHimself = PlayerManager.Instance.PlayerIsDefault;
-        lowered = MathF.Max(0, Below(Hero.Transform.Position + (isHimself ? default : Vector3.UnitY * Waist)));
+        bool isPerson = !Hero.IsTransformer;
+        lowered = Math.Clamp(Below(Hero.Transform.Position + (isPerson ? default : Vector3.UnitY * Waist)), 0, Steepest);
         if (!StandsFree) return;
         ClearDust();
         HideFallen();
         ahead = Hero.Transform.Forward.Level.Normalized;
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
-        if (isHimself) PlayerManager.Instance.AnimationController.ArriveFromSeat();
+        if (isPerson) PlayerManager.Instance.AnimationController.ArriveFromSeat();
         if (partner != null)
         {
             PushVehicles(partner.Transform.Position);
-            if (isHimself) StepUpTo(partner.Transform.Position);
+            if (isPerson) StepUpTo(partner.Transform.Position);
             Face(partner);
         }
-        if (!isHimself) return;                         // a robot has neither a telephone nor a face
-        body = PlayerManager.Instance.AnimationController.MainAnimator;
+        var moves = PlayerManager.Instance.AnimationController.MainAnimator;
+        if (!isPerson)
+        {
+            Halt(moves);
+            return;
+        }
+        body = moves;
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
         if (Hero.WeaponController.CurrentWeapon is { } weapon) Hide(weapon.Object, armed);          // nobody talks with a bat in his hand
+    }
+
+    /// <summary>A robot has neither a telephone nor hands that talk. He stands there, and turns round to whoever plays him while nobody is before him.</summary>
+    void Halt(Animator moves)
+    {
+        robot = moves;
+        (robot.Mode, robot.MovesBody, robot[pace], robot[aims]) = (AnimatorMode.RealTime, false, 0, 0);
+        if (partner == null) Hero.Transform.Forward = (Eye.Position - Hero.Transform.Position).Level;
     }
 
     /// <summary>Degrees from the middle of the picture. What is said would cover his car.</summary>
@@ -191,9 +205,9 @@ sealed class DialogView : Component
         Show(armed);
         lamp.IsOn = false;
         if (shown != null) Eye.Place(before.Place, before.Rotation);
-        if (body != null || partner != null)
+        if (body != null || partner != null || robot != null)
         {
-            if (QuestGoal.Place is { } goal) TurnTo(goal.Position);
+            LookOn();
             Hero.Transform.Forward = ahead;
             CameraManager.Instance.CorvaneCamera!.Subject = CameraManager.Instance.CameraTarget;
         }
@@ -201,20 +215,44 @@ sealed class DialogView : Component
         foreach (var other in met)
             if (other.Get<Animator>() is var moves) (moves.Mode, moves[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
         met.Clear();
-        (shown, partner, body) = (null, null, null);
+        robot?.Mode = AnimatorMode.Step;
+        (shown, partner, body, robot) = (null, null, null, null);
     }
 
-    /// <summary>The picture changes anyway, so it may as well show where they have sent him.</summary>
-    void TurnTo(Vector3 goal)
+    /// <summary>
+    /// The picture changes anyway, so it may as well show where they have sent him, and from where no sign, trunk or bench stands before him.
+    /// </summary>
+    void LookOn()
     {
         const float beside = 30, near = 6;              // degrees, metres
-        var (here, way) = (Hero.Transform.Position, (goal - Hero.Transform.Position).Level);
-        float turn = Angles.Between(Angles.Heading(Eye.Forward), Angles.Heading(way));
-        if (way.Length() < near || MathF.Abs(turn) < beside) return;
+        var (here, turn) = (Hero.Transform.Position, 0f);
+        if (QuestGoal.Place is { } goal && (goal.Position - here).Level is var way && way.Length() >= near)
+        {
+            float aside = Angles.Between(Angles.Heading(Eye.Forward), Angles.Heading(way));
+            if (MathF.Abs(aside) >= beside) (turn, ahead) = (aside, way.Normalized);
+        }
+        foreach (float more in (ReadOnlySpan<float>)[0, 14, -14, 28, -28, 45, -45, 70, -70])
+        {
+            if (!SeesFreely(here + Vector3.Transform(Eye.Position - here, Rotations.About(Vector3.UnitY, turn + more)), here)) continue;
+            turn += more;
+            break;
+        }
+        if (turn == 0) return;
         var round = Rotations.About(Vector3.UnitY, turn);
         Eye.Place(here + Vector3.Transform(Eye.Position - here, round), round * Eye.Rotation);
         CameraManager.Instance.CutTo(Eye.Rotation);     // after a hard landing it may still be on its way to him, and would turn back
-        ahead = way.Normalized;
+    }
+
+    bool SeesFreely(Vector3 eye, Vector3 feet)
+    {
+        const float wide = 0.6f, slim = 0.2f, hip = 0.9f, skin = 0.5f, usual = 4.2f;        // metres; the last one from the eye to him, once it has room again
+        var body = feet + Vector3.UnitY * hip;
+        var way = body - eye;
+        if (way.Length() < usual) (way, eye) = (way.Normalized * usual, body - way.Normalized * usual);
+        int count = World.Physics.Queries.Overlap(eye, body - way.Normalized * skin, wide, around, Layers.Mask(Layers.BigDynamic, Layers.SmallDynamic, Layers.ComplexStaticObject));
+        foreach (var thing in around.AsSpan(0, count))
+            if (!thing.IsTrigger) return false;
+        return !World.Physics.Queries.Sweep(body, slim, -way.Normalized, way.Length(), out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false);
     }
 
     void Show(string speaker)
@@ -230,7 +268,8 @@ sealed class DialogView : Component
         if (shown.ShowsSight(line))
         {
             Show(hidden);
-            ShowSight(shown);
+            ShowSight(shown, line);
+            if (Vector3.Distance(Hero.Transform.Position, Eye.Position) < Large) MakeRoom(Hero.Transform, shown.SightAt(line).To);
             return;
         }
         if (partner == null)
@@ -251,11 +290,12 @@ sealed class DialogView : Component
         else Look(partner.Transform, -way, -1);
     }
 
-    void ShowSight(Dialog dialog)
+    void ShowSight(Dialog dialog, int line)
     {
         const float pace = 0.03f, padPace = 25, farthest = 30;          // degrees for a unit of the screen, in a second, and to each side
-        Eye.Position = new(dialog.Sees.AsSpan(0, 3));
-        Eye.LookAt(new Vector3(dialog.Sees.AsSpan(3)));
+        var (from, to) = dialog.SightAt(line);
+        Eye.Position = from;
+        Eye.LookAt(to);
         if (!dialog.Turns) return;
         turned += World.Input.MouseWay * pace + World.Input.LookStick * (padPace * Clock.RealFrameTime);
         turned = Vector2.Clamp(turned, new(-farthest), new(farthest));
@@ -280,19 +320,23 @@ sealed class DialogView : Component
         var people = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
         foreach (var other in people)
             if (Vector3.Distance(other.Transform.Position, Eye.Position) < Large) Hide(other.Object, hidden);
-            else MakeRoom(other.Transform, whom);
-        MakeRoom(Hero.Transform, whom);
+            else MakeRoomFor(whom, other.Transform);
+        MakeRoomFor(whom, Hero.Transform);
         known.Clear();
         StoryPeople.Gather(known);
-        foreach (var other in known) MakeRoom(other.Transform, whom);
-        foreach (var treasure in World.FindAll<PickUp>()) MakeRoom(treasure.Transform, whom);
+        foreach (var other in known) MakeRoomFor(whom, other.Transform);
+        foreach (var treasure in World.FindAll<PickUp>()) MakeRoomFor(whom, treasure.Transform);
+    }
+
+    void MakeRoomFor(Transform whom, Transform other)
+    {
+        if (other != whom) MakeRoom(other, whom.Position);
     }
 
     /// <summary>Time stands still, so whoever is in the way can't step aside.</summary>
-    void MakeRoom(Transform other, Transform whom)
+    void MakeRoom(Transform other, Vector3 shown)
     {
-        if (other == whom) return;
-        var (from, way) = (Eye.Position.Level, (whom.Position - Eye.Position).Level);
+        var (from, way) = (Eye.Position.Level, (shown - Eye.Position).Level);
         float share = Math.Clamp(Vector3.Dot(other.Position.Level - from, way) / way.LengthSquared(), 0, 1 + Behind / way.Length());
         if (Vector3.Distance(other.Position.Level, from + way * share) > Elbow) return;
         Hide(other.Object, hidden);

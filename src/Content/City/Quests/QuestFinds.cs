@@ -14,6 +14,7 @@ sealed class QuestFinds : Component
 
     readonly SceneObject admiral = Make("Admiral", 1.6f), loudspeaker = Make("Loudspeaker", 1.2f), ringer = Make("Loudspeaker", 2);
     SceneObject parcel = null!;
+    ReachPointTask? seat;                           // where the admiral sits
 
     /// <param name="size">Times life: one sees it from the next roof.</param>
     static SceneObject Make(string model, float size)
@@ -50,11 +51,15 @@ sealed class QuestFinds : Component
     {
         var quest = GameEventManager.Instance.MarkedQwest;
         var next = quest?.currentTask as ReachPointTask;
-        Place(admiral, quest?.Name == "CatOnTheRoof" ? next : null, looks: true);
+        if (!IsBeingCalled || seat == null) seat = quest?.Name == "CatOnTheRoof" && next != quest.TasksList[0] ? next : null;        // none on the way up to him
+        Place(admiral, seat, looks: true);
         Place(loudspeaker, quest?.Name == "ThirteenOClock" ? next : null, looks: false);
         ringer.IsOn = quest?.Name == "TheBellThatLies";
         parcel.IsOn = quest?.Name == "SecondRowThirdDoor" && HasBrought(quest, thirdDoor);
     }
+
+    /// <summary>He hears the first words before he runs off.</summary>
+    static bool IsBeingCalled => DialogManager.IsHoldingBack || DialogManager.Instance is { currentDialog: not null, indexLeprica: 0 };
 
     static void Place(SceneObject thing, ReachPointTask? task, bool looks)
     {
