@@ -48,16 +48,17 @@ public sealed class MessageTests
         using var play = PlaySession.Open("Game");
         play.Advance(1);
         var hints = play.Find<OneAtATime>();
-        Assert.Equal(1, Seen());
+        Assert.True(IsHintSeen());
         UniversalYesNoPanel.Instance.DisplayOffer("Take it?", null);
         play.Advance(0.1f);
-        Assert.Equal((true, 0), (play.World.Screen.HasPanel, Seen()));
+        Assert.Equal((true, false), (play.World.Screen.HasPanel, IsHintSeen()));
 
-        float Seen()
+        bool IsHintSeen()
         {
-            float most = 0;
-            foreach (var hint in hints.Shown) most = MathF.Max(most, hint.CrossAlpha);
-            return most;
+            foreach (var hint in hints.Shown)
+                foreach (var line in hint.Shown)
+                    if (line.Alpha > 0 && hint is { Alpha: > 0, CrossAlpha: > 0 }) return true;
+            return false;
         }
     }
 }

@@ -10,11 +10,12 @@ public sealed class OneAtATime : Element
 {
     protected override void Late()
     {
-        bool isTaken = Screen.HasPanel;
+        bool isTaken = false;
         foreach (var speaker in Shown)
         {
-            speaker.CrossAlpha = isTaken ? 0 : 1;
-            isTaken |= speaker.Alpha > 0 && HasWords(speaker);
+            bool speaks = !isTaken && speaker.Alpha > 0 && HasWords(speaker);
+            speaker.CrossAlpha = isTaken || speaks && Screen.HasPanel ? 0 : 1;
+            isTaken |= speaks;
         }
     }
 
