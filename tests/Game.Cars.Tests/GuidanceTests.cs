@@ -26,7 +26,20 @@ public sealed class GuidanceTests : FreeDriving
         Assert.True(told.Count > 4 && told.All(static words => int.Parse(words.Split(' ')[2]) is >= 0 and <= 200), string.Join(", ", told));
     }
 
-    /// <summary>A newcomer doesn't know the key.</summary>
+    /// <summary>It called him back for the rest of his drive, also where the next event was promised to him.</summary>
+    [Fact]
+    public void WhoeverHasDrivenPastHisMarkIsDoneWithIt()
+    {
+        using var play = Open();
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        (mark.Transform.Position, mark.IsOn) = (Car.Position + Car.Right * 20, true);
+        play.Advance(0.2f);
+        Assert.True(mark.IsOn);
+        mark.Transform.Position = Car.Position + Car.Right * 10;
+        play.Advance(0.2f);
+        Assert.False(mark.IsOn);
+    }
+
     /// <summary>There it already told of the next one, and a stranger drove straight on.</summary>
     [Fact]
     public void InTheCrossingWhereHeTurnsOffHeIsStillToldTo()

@@ -10,7 +10,10 @@ public sealed class ParkourTests : AtAnEvent
         int prize = Offer(EventTypes.Parkour, "Port2").winCash;
         Begin();
         while (Drive.Run.IsEventRunning) Drive.Gates.MoveCheckpointCollider();
-        Assert.Contains("All Aboard", Drive.Run.Victory.Words);
+        Assert.Contains("The arrow below the map leads to the next one: All Aboard", Drive.Run.Victory.Words);
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        (mark.Transform.Position, mark.IsOn) = (Drive.eventProperties!.Transform.Position + new Vector3(0, 0, -100), true);
+        Assert.Contains("The next one is All Aboard", Drive.Run.Victory.Words);
         play.AdvanceUntil(() => Drive.Result.continueButtonWidgetObject.IsShown, atMost: 5);
         play.Tap(Key.Enter);
         play.Advance(1);

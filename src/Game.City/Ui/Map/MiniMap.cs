@@ -11,7 +11,6 @@ public sealed class MiniMap : Component
 {
     const float AdditionalBorderSize = 1000;
     const float NearUserMark = 64;              // metres; a tap there takes the mark away
-    const float Arrived = 5;                    // metres from it, where it has done its work
     const float AboveCity = 300;
     const float WheelZoom = 5, WheelEase = 0.3f;
 
@@ -25,6 +24,7 @@ public sealed class MiniMap : Component
     // metres from the middle to the upper edge
     public float MiniMapOrthographicSize = 120, FullMapOrthographicSize = 550, MinOrthographicSize = 250;
     public float ScrollSpeed = 2, ZoomSpeed = 10;
+    public float Arrived = 5;                   // metres from the player's own mark, where it has done its work
 
     static readonly PerWorld<MiniMap?> instance = new();
 

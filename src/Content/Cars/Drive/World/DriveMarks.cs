@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>What lies on the map of a drive: the car in its middle, the player's own mark, shops. Events bring their marks.</summary>
 static class DriveMarks
 {
+    const float PassesBy = 15;          // metres from his own mark: in the other lane, or across an open place, he has been there
+
     /// <summary>One that tells on the map what there is to win.</summary>
     public static MarkForMiniMap Of(EventKind kind, ChallengeMapInfoButton button, int layer = 1)
         => new ToldMark(button.OnClick) { IconImage = kind.MapIcon, Color = kind.Colour, SortLayer = layer };
@@ -18,7 +20,7 @@ static class DriveMarks
                 new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true },
             },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "car", SortLayer = 3 } });
-        var map = new SceneObject("MiniMap") { new MiniMap { UserMark = own, PlayerMark = player }, new FollowsCar() };
+        var map = new SceneObject("MiniMap") { new MiniMap { UserMark = own, PlayerMark = player, Arrived = PassesBy }, new FollowsCar() };
         if (unknown != null) map.Add(new SeenFromAbove(unknown));
         return new("Map") { map, own, player };
     }

@@ -25,9 +25,11 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
 
     public override void Release() => ReturnInsteadOfReset(true);
 
-    /// <summary>And where it goes on.</summary>
+    /// <summary>And where it goes on. The arrow leads to his own mark first.</summary>
     public override (string, string) Victory => ("Nothing but air!", $"{Event.eventName} in {TimeTaken}."
-        + (Menu.Offer.NextParkour(after: Event.eventNo) is { } next ? $" The arrow below the map leads to the next one: {next.eventName}." : ""));
+        + (Menu.Offer.NextParkour(after: Event.eventNo) is not { } next ? ""
+            : Menu.Rescue.WayToMark?.Invoke(Event.Transform.Position) != null ? $" The next one is {next.eventName}."
+            : $" The arrow below the map leads to the next one: {next.eventName}."));
 
     public override void End()
     {
