@@ -24,6 +24,21 @@ public sealed class EventOfferTests : AtAnEvent
         Assert.Contains(words, text => text.Value == rings[1].eventName);
     }
 
+    /// <summary>The key lay over the heading.</summary>
+    [Fact]
+    public void WhoeverSlidesOffAfterThinkingAgainReadsBothTheKeyAndHisDrift()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        var (later, score) = (Drive.Offer.laterParent, Drive.Scores.scorePopupParent);
+        (Drive.Scores.scoreToShow, score.IsShown) = (30, true);
+        play.Advance(0.5f);
+        play.World.Screen.Arrange();
+        Assert.True(later.IsActive && score.IsActive && score.ScreenRect.Top < later.ScreenRect.Y, $"{later.ScreenRect}, {score.ScreenRect}");
+    }
+
     /// <summary>He stood in the ring, and the key did nothing any more.</summary>
     [Fact]
     public void WhoeverThinksAgainLooksAtTheEventOnceMore()
