@@ -347,6 +347,7 @@ public sealed class RaceTests
         play.Advance(4);
         Assert.Equal(["Wrong way"], play.FindAll<Text>().Where(static text => text.Value is "Wrong way" or "Back on the track" or "Stuck? This helps you out")
             .Where(static text => text.IsActive).Select(static text => text.Value));
+        Assert.True(play.Find<BendSign>().IsCalm);          // he has the next bend behind him
         play.Hold(Key.S);
         play.Advance(3);
         Assert.True(race.SpeedBackwards > 6);

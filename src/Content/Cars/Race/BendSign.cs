@@ -22,6 +22,7 @@ sealed class BendSign : Row
         careful = ("Careful! ", Skin.Glass with { Face = Palette.Amber }, Palette.Black);
 
     readonly UiManager race;
+    readonly WayBack back;
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
     float side;                             // of the bend in which he is: above 0 to the right
@@ -36,9 +37,9 @@ sealed class BendSign : Row
 
     public bool IsWarning => !IsCalm && Clock.GameTime < warnsUntil;
 
-    public BendSign(UiManager race) : base(12)
+    public BendSign(UiManager race, WayBack back) : base(12)
     {
-        this.race = race;
+        (this.race, this.back) = (race, back);
         this.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(22, 8);
         Add(arrow, words);
     }
@@ -55,7 +56,7 @@ sealed class BendSign : Row
         bool isIn = Alpha > 0;          // a bend lasts until the road is straight again
         (Alpha, IsHairpin) = (0, false);
         var (track, here) = (race.carControl[0]._waypointManager, race.carControl[0]._progressDistance);
-        if (!race.running || race.HasFinished || here == 0) return;         // before the line one looks at the lamps
+        if (!race.running || race.HasFinished || here == 0 || back.IsTurned) return;        // before the line one looks at the lamps
         if (isIn && GoesOn(track, here))
         {
             Alpha = 1;

@@ -39,7 +39,7 @@ sealed class RaceScreen : Element
             race.txtCamName, race.btoCams, new GlassTool("Back on the track", "reset", WayBack.PutBack, Key.R),
             new GlassTool("Pause", "pause", PauseByHand) { new BackButton() },
         }.Aligned(1, 0.5f).TopRight(0, -5);
-        var bends = new BendSign(race);
+        var bends = new BendSign(race, WayBack);
         var corners = new Element("Corners")
         {
             new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race),

@@ -17,6 +17,9 @@ public sealed class WayBack : Component
 
     float here, turnedFor, stoodFor;        // metres along the track, where progress would stand still; seconds
 
+    /// <summary>Against the race, also for a moment: left is right then.</summary>
+    public bool IsTurned => turnedFor > 0;
+
     public bool IsStuck => stoodFor > Tries;
 
     /// <summary>One sign at a time speaks of the way back.</summary>
