@@ -22,6 +22,6 @@ sealed class GateDifference(MenuController menu) : Text("", TextStyle.Strong)
         float difference = menu.Run.BehindPace;
         Write($"{MathF.Abs(difference):0.0} s {(difference <= 0 ? "early" : "late")}");
         Ink = difference <= 0 ? Palette.Green : Palette.Alarm;
-        this.Play(Motion.Scale, 1.4f, 1, 0.3f, Ease.OutBack);
+        this.Play(Motion.Scale, 1.2f, 1, 0.3f, Ease.OutBack);
     }
 }
