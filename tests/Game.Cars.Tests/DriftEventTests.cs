@@ -53,6 +53,29 @@ public sealed class DriftEventTests : AtAnEvent
         Assert.Equal(0, Drive.DriftExtreme.currentDriftPoints + Drive.Scores.scoreToShow);
     }
 
+    /// <summary>"More gas", he read, with his foot down.</summary>
+    [Fact]
+    public void WhoeverSlidesTooSlowlyReadsWhatHelps()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(600, 2, 600) });
+        TheManager.carObject.Transform.Place(new(0, 201.1f, 0), Quaternion.Identity);
+        play.Hold(Key.W);
+        play.Hold(Key.D);
+        play.Advance(3.3f);
+        Assert.True(play.FindAll<Text>().Exists(static text => text.IsActive && text.Value == "Too slow to count: steer less"));
+        float metres = Drive.Scores.scoreToShow;
+        for (int i = 0; i < 2; i++)
+        {
+            play.Release(Key.D);
+            play.Advance(0.25f);
+            play.Hold(Key.D);
+            play.Advance(0.25f);
+        }
+        Assert.True(Drive.Scores.scoreToShow > metres + 5);
+    }
+
     /// <summary>The word beside the car is gone in a second.</summary>
     [Fact]
     public void WhoeverLosesADriftByABlowReadsWhy()

@@ -8,7 +8,8 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
     public static readonly EventKind Kind = new(EventTypes.DriftExtreme, "Drift", "DRIFT-X")
     {
         Sign = "wheel", MapIcon = "drift", Marker = "marker_drift", Light = "neon_green", Colour = Palette.Teal,
-        Goal = static it => $"{it.requiredPointsToComplete:N0} m sideways {(it.driftCheckpointMode ? "before the last gate" : "in " + it.TimeWords)}. Your rear tyres are loose.",
+        Goal = static it => $"{it.requiredPointsToComplete:N0} m sideways "
+            + (it.driftCheckpointMode ? "before the last gate. Your rear tyres are loose." : $"in {it.TimeWords}. Your rear tyres are loose. Once round is enough: then turn the other way."),
         Lacks = static it => it.time <= 0 && !it.driftCheckpointMode ? "a time" : it.requiredPointsToComplete <= 0 ? "requiredPointsToComplete" : null,
         Begin = static menu => new DriftExtreme(menu),
     };

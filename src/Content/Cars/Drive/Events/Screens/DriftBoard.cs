@@ -41,7 +41,7 @@ sealed class DriftBoard : RunBoard
         endIt = Word("End it", "Straighten up now, and it counts");
         turnBack = Word("Turn back", "Round once is enough: now the other way");
         lost = Word("Lost", "You hit something: this drift doesn't count");
-        tooSlow = Word("Too slow", "Too slow to count: more gas");
+        tooSlow = Word("Too slow", "Too slow to count: steer less");
         Tell(endIt, turnBack, lost, tooSlow);
         Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
     }
