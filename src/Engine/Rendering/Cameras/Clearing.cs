@@ -100,9 +100,12 @@ sealed class Clearing
 
     bool Carries(in StillPiece piece, in StillBall ball, bool clings)
     {
-        const float foot = 0.5f;            // metres
+        const float foot = 0.5f, heel = 0.3f;               // metres
         var chest = feet + Vector3.UnitY * Waist;
         if (Touches(piece, ball, chest, feet - Vector3.UnitY * Waist)) return true;
+        // One heel on its edge is enough.
+        foreach (var aside in (ReadOnlySpan<Vector3>)[new(heel, 0, 0), new(-heel, 0, 0), new(0, 0, heel), new(0, 0, -heel)])
+            if (Touches(piece, ball, feet + aside + Vector3.UnitY * heel, feet + aside - Vector3.UnitY * heel)) return true;
         if (!clings || piece.IsSmooth) return false;
         // A palm leans away from his hands: high up he holds on to what stands upright above its foot.
         return IsAtHand(piece, ball, chest) || IsAtHand(piece, ball, chest with { Y = MathF.Min(chest.Y, piece.Place.Translation.Y + foot) });
