@@ -99,8 +99,8 @@ public sealed class ClimbingTests
 
     /// <summary>He stands before the wall and looks past its corner, and was up on the roof again.</summary>
     [Theory]
-    [InlineData(47, 1.2f), InlineData(50, 2), InlineData(50, 2.4f), InlineData(60, 2.4f)]
-    public void WhoeverSprintsOffBesideACornerGetsPastIt(float slant, float toTheCorner)
+    [InlineData(47, 1.2f), InlineData(50, 2), InlineData(50, 2.4f), InlineData(60, 2.4f), InlineData(33, 1.5f, false), InlineData(38, 2.4f, false)]
+    public void WhoeverSetsOffBesideACornerGetsPastIt(float slant, float toTheCorner, bool sprints = true)
     {
         const float front = 0.5f, corner = 10;
         using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 5), new(2 * corner, 12, 10))]);
@@ -109,7 +109,7 @@ public sealed class ClimbingTests
         play.Advance(0.5f);
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
         play.Hold(Key.W);
-        play.Hold(Key.LeftShift);
+        play.Press(Key.LeftShift, sprints);
         play.AdvanceUntil(() => place.Position.X > corner + 1, atMost: 3);
         Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
     }

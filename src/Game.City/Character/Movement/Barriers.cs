@@ -11,6 +11,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     const float RunUp = 0.25f, SlipsOn = 0.35f, Brushes = 0.75f, Patience = 0.7f;         // seconds
     /// <summary>Whoever runs, and faces a wall no more than that, runs on along it.</summary>
     public const float Askew = 0.7f;        // cosine
+    /// <summary>And whoever doesn't sprint gets past its corner unless he faces it more than that.</summary>
+    public const float Straight = 0.85f;    // cosine
 
     const float Knee = 0.5f, ArmLength = 1, Clearance = 0.3f;          // metres
     const float Railing = 3;                // metres
@@ -77,7 +79,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, sprints = 0.6f, straight = 0.85f, faces = 0.95f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, sprints = 0.6f, faces = 0.95f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
@@ -89,10 +91,10 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             longEnough = 3 * RunUp;
             return into > faces;
         }
-        if (into < straight && wall.Collider is not RoundCollider)
+        if (into < Straight && wall.Collider is not RoundCollider)
         {
-            bool endsSoon = Input.sprint && EndsSoon(wall);
-            if (endsSoon && into < Askew) return false;                 // he looks past its corner, and slips along to it
+            bool endsSoon = EndsSoon(Hero.Wish, wall);
+            if (endsSoon && (!Input.sprint || into < Askew)) return false;                      // he looks past its corner, and slips along to it
             longEnough = !Input.sprint ? Brushes : endsSoon ? RunUp : SlipsOn;
         }
         return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
@@ -102,10 +104,10 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     public static bool IsBeforeMachine => BossHitEntity.Present is { IsDead: false };
 
     /// <summary>Before he had pushed for long enough he would be past its corner.</summary>
-    bool EndsSoon(in Hit wall)
+    public bool EndsSoon(Vector3 way, in Hit wall)
     {
         const float soon = 2.5f, thick = 0.3f;              // metres
-        var along = (Hero.Wish - wall.Normal * Vector3.Dot(Hero.Wish, wall.Normal)).Level;
+        var along = (way - wall.Normal * Vector3.Dot(way, wall.Normal)).Level;
         return along != Vector3.Zero && !Queries.Ray(wall.Point + wall.Normal * thick + along.Normalized * soon, -wall.Normal, 2 * thick, out _,
             Layers.Ground, Body, withTriggers: false);
     }

@@ -79,7 +79,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
             if (meansIt) return wanted;
             if (FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) is { } round) return round * wanted.Length();
-            bool brushesAFront = !Input.sprint && -Vector3.Dot(way, thing.Normal) < Barriers.Askew;
+            float faces = -Vector3.Dot(way, thing.Normal);
+            bool brushesAFront = !Input.sprint && (faces < Barriers.Askew || faces < Barriers.Straight && Hero.Barriers.EndsSoon(way, thing));
             return (brushesAFront && RunAlong(way, thing.Normal) is { } beside && IsGroundBelow(Waist + beside * Corner) ? beside : way) * wanted.Length();
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
