@@ -157,6 +157,19 @@ public sealed class TreasureTests
         Assert.Single(damaged.Play.FindAll<CollectionPickup>());            // not all of them
     }
 
+    /// <summary>Players ran past at a metre, three or four times.</summary>
+    [Theory]
+    [InlineData(1.8f, 0, true), InlineData(2.5f, 0, false)]
+    [InlineData(1, 1, true), InlineData(1, 4, false)]
+    public void WhatHePassesWithinTwoMetresIsHis(float aside, float above, bool isTaken)
+    {
+        using var stage = new HeroStage(things: Hidden);
+        stage.Play.Advance(0.3f);
+        stage.Hero.Transform.Position = new(50, 1 + above, aside);
+        stage.Play.Advance(0.05f);
+        Assert.Equal(isTaken ? 1 : 2, stage.Play.FindAll<CollectionPickup>().Count);
+    }
+
     [Fact]
     public void NothingIsLostInAWallOrOverTheEdgeOfARoof()
     {
