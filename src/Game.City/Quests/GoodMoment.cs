@@ -8,10 +8,12 @@ public static class GoodMoment
     const double Rest = 1, Calm = 6, Breath = 2;        // seconds
     const double Pause = 0.6, Rests = 1.2;  // seconds without a key
     const double GetsUp = 0.7;              // seconds after a wall, in which he is seen to pull himself onto the roof and to stand there
+    const double RunsOn = 4;                // seconds after it, at most, that somebody who still holds the keys with which he climbed isn't spoken to
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
     static readonly PerWorld<double> droveAt = new();           // last, faster than slowly, or took his seat: the view is still on its way behind him
     static readonly PerWorld<double> wentAt = new(static () => double.NegativeInfinity);         // last, or charged a leap
+    static readonly PerWorld<double> climbedAt = new(static () => double.NegativeInfinity);
     static readonly PerWorld<double> standsFrom = new();        // after his last climb
     static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought, and longer after a screen
 
@@ -39,7 +41,8 @@ public static class GoodMoment
         double now = World.Current.Clock.GameTime;
         if (DrivesFast || PlayerInteractionsManager.Instance is { IsTakingSeat: true }) droveAt.Value = now;
         if (IsUnderWay) wentAt.Value = now;
-        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true }) standsFrom.Value = now + GetsUp;
+        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true }) climbedAt.Value = now;
+        if (now == climbedAt.Value || now < standsFrom.Value && now < climbedAt.Value + RunsOn && IsUnderWay) standsFrom.Value = now + GetsUp;
         if (!IsPlaying) quietFrom.Value = now + Calm;           // no card comes right after another one
         else if (IsInHaste || !IsAtRest) quietFrom.Value = Math.Max(quietFrom.Value, now + Breath);
     }

@@ -35,7 +35,7 @@ public sealed class GoodMomentTests
         for (; stage.Player.MoveToCar; stage.Play.Advance(0.1f)) Assert.False(GoodMoment.IsNow);
     }
 
-    /// <summary>Whoever waits for him on a roof lets him get up there.</summary>
+    /// <summary>Whoever waits for him on a roof lets him get up there, and run on for a moment with the key that took him up.</summary>
     [Fact]
     public void NobodySpeaksBeforeHeHasPulledHimselfUp()
     {
@@ -44,8 +44,15 @@ public sealed class GoodMomentTests
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
         stage.Play.AdvanceUntil(() => PlayerManager.Instance.AnimationController.AnimOnGround && stage.Hero.Transform.Position.Y > roof - 0.1f, atMost: 9);
-        for (float stands = 0; stands < 0.5f; stands += 0.1f, stage.Play.Advance(0.1f)) Assert.False(GoodMoment.IsNow);
+        StaysQuiet(seconds: 1.5f);
+        stage.Play.Release(Key.W);
+        StaysQuiet(seconds: 0.5f);
         stage.Play.AdvanceUntil(static () => GoodMoment.IsNow, atMost: 0.4f);
+
+        void StaysQuiet(float seconds)
+        {
+            for (float time = 0; time < seconds; time += 0.1f, stage.Play.Advance(0.1f)) Assert.False(GoodMoment.IsNow);
+        }
     }
 
     /// <summary>A reward that he has earned on the ground has time until he is off the wall.</summary>
