@@ -110,6 +110,24 @@ public sealed class MapTests
         Assert.Equal(helicopter.Position, map.UserMark.Transform.Position);
     }
 
+    /// <summary>The cross was still on its way to the helicopter, and the mark came to lie in the street before that.</summary>
+    [Fact]
+    public void WhoeverPressesBesideASignMeansIt()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.Advance(1);
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var map = play.Find<MiniMap>();
+        var helicopter = ((MapSprite[])[.. map.Sprites]).First(static sign => sign.Sign == "helicopter");
+        play.Hold(Key.D);
+        play.Advance(0.3f);
+        map.Look(helicopter.Position - Vector3.UnitX * 30, map.OrthographicSize);
+        play.Release(Key.D);
+        play.Tap(Key.Space);
+        Assert.Equal((true, helicopter.Position), (map.UserMark.IsOn, map.UserMark.Transform.Position));
+    }
+
     /// <summary>It went back each time, and the next press took the mark away again.</summary>
     [Fact]
     public void AGentlePushLeadsOffASign()

@@ -16,6 +16,7 @@ sealed class MapKeys : Element
     float pushed;                       // seconds
     MapSprite? left;                    // on which the cross lay before he pushed it away
     bool hasRested, hasMoved;           // since the map came up: whoever still runs, or drives, doesn't mean it
+    bool follows;                       // his mark, which has gone to the nearest street
     readonly Icon cross = new Icon("aim", 64, Palette.Red) { Rim = 2 }.Centre();
 
     public MapKeys(TouchPadForUserMark pad) : base("Keys")
@@ -52,7 +53,7 @@ sealed class MapKeys : Element
         return control;
     }
 
-    protected override void Enabled() => (IsInUse, hasRested, hasMoved) = (Screen.Hand != Hand.Fingers, false, Screen.Hand == Hand.Pad);
+    protected override void Enabled() => (IsInUse, hasRested, hasMoved, follows) = (Screen.Hand != Hand.Fingers, false, Screen.Hand == Hand.Pad, false);
     protected override void Disabled() => IsInUse = false;
 
     protected override void Frame()
@@ -62,7 +63,7 @@ sealed class MapKeys : Element
         pushed = way == Vector2.Zero ? 0 : pushed + Clock.RealFrameTime;
         pad.Push(way * (Speed * MathF.Min(1, Slow + pushed / GetsGoing) * Clock.RealFrameTime));
         if (way == Vector2.Zero && IsInUse && hasMoved) SettleOnSign();
-        if (way != Vector2.Zero) IsInUse = hasMoved = true;
+        if (way != Vector2.Zero) (IsInUse, hasMoved, follows) = (true, true, false);
         else if (World.Input.MouseWay != Vector2.Zero) IsInUse = false;
         cross.Alpha = IsInUse ? 1 : 0;
     }
@@ -83,34 +84,45 @@ sealed class MapKeys : Element
     /// <summary>Nobody lets go exactly over it. Whoever has pushed the cross off a sign means the next one there, however near they lie, or the bare street.</summary>
     void SettleOnSign()
     {
-        var (sign, way) = Nearest(Reach, except: left);
-        if (sign == null) (sign, way) = Nearest(left == null ? Reach : Slip, except: null);
-        if (sign != null) pad.Push(-way * Clock.RealShare(Settles));
+        var way = follows && MiniMap.Instance is { UserMark: { IsOn: true } mark } ? WayTo(mark.Transform.Position) : MeantSign().Way;
+        pad.Push(-way * Clock.RealShare(Settles));
     }
+
+    (MapSprite? Sign, Vector2 Way) MeantSign()
+        => Nearest(Reach, except: left) is { Sign: not null } next ? next : Nearest(left == null ? Reach : Slip, except: null);
 
     /// <summary>And the way to it from the cross, in units. None that lies beyond the sign that he has left.</summary>
     (MapSprite? Sign, Vector2 Way) Nearest(float reach, MapSprite? except)
     {
         if (MiniMap.Instance is not { } map) return default;
-        float metres = 2 * map.OrthographicSize / MathF.Max(1, pad.Object.Get<Element>().Rect.Height);
-        var behind = except == null ? Vector2.Zero : WayTo(except);
+        var behind = except == null ? Vector2.Zero : WayTo(except.Middle);
         (MapSprite? Sign, Vector2 Way) nearest = default;
         foreach (var sign in map.Sprites)
         {
             if (!sign.IsOn || sign.Heading != null || sign.IsPin || sign == except) continue;       // his own pin stands above another sign
-            var way = WayTo(sign);
+            var way = WayTo(sign.Middle);
             if (way.Length() >= reach || Vector2.Dot(way - behind, -behind) < 0) continue;
             (nearest, reach) = ((sign, way), way.Length());
         }
         return nearest;
-
-        Vector2 WayTo(MapSprite sign) => new Vector2(sign.Middle.X - map.Transform.Position.X, sign.Middle.Z - map.Transform.Position.Z) / metres;
     }
 
-    /// <summary>Whoever has used the mouse sees first where the mark would be.</summary>
+    Vector2 WayTo(Vector3 place)
+    {
+        var map = MiniMap.Instance!;
+        float metres = 2 * map.OrthographicSize / MathF.Max(1, pad.Object.Get<Element>().Rect.Height);
+        return new Vector2(place.X - map.Transform.Position.X, place.Z - map.Transform.Position.Z) / metres;
+    }
+
+    /// <summary>Whoever has used the mouse sees first where the mark would be. A cross that is still on its way to a sign means that.</summary>
     void Press()
     {
-        if (IsInUse) MiniMap.Instance?.Tap(Vector3.Zero);
+        if (IsInUse && MiniMap.Instance is { } map)
+        {
+            var sign = hasMoved && pushed == 0 && !follows ? MeantSign().Sign : null;
+            map.Tap(sign == null ? Vector3.Zero : sign.Middle - map.Transform.Position);
+            follows = true;
+        }
         IsInUse = true;
     }
 }

@@ -9,7 +9,7 @@ sealed class MapNote : Element
     const float Hovers = 4, Storey = 3; // metres that a sign may stand above its place, and that a roof is above the street
 
     readonly Text name = new("", TextStyle.Strong), kind = new("", TextStyle.Small, Palette.AsphaltLight),
-        roof = new("On a roof", TextStyle.Small, Palette.AsphaltLight);
+        roof = new("On a roof", TextStyle.Small, Palette.AsphaltLight), marked = new("Your mark", TextStyle.SmallStrong, CityMarks.Own);
     readonly Column sheet;
     readonly TouchPadForUserMark pad;
     readonly MapKeys keys;
@@ -19,7 +19,7 @@ sealed class MapNote : Element
         (this.pad, this.keys) = (pad, keys);
         this.Fill();
         IsTouchable = false;
-        Add(sheet = new Column(2) { name, kind, roof }.On(Skin.Floating).Padded(24, 16).Centre());
+        Add(sheet = new Column(2) { name, kind, roof, marked }.On(Skin.Floating).Padded(24, 16).Centre());
     }
 
     protected override void Late()
@@ -33,6 +33,7 @@ sealed class MapNote : Element
         string words = WordsFor(sign)!;
         (name.Value, kind.Value, kind.IsShown) = sign.Title == "" ? (words, "", false) : (sign.Title, words, true);
         roof.IsShown = IsOnRoof(sign.Position);
+        marked.IsShown = !sign.IsPin && map.UserMark.IsOn && map.UserMark.Transform.Position == sign.Position;       // its pin stands above the sign
         var way = sign.Position - map.Transform.Position;
         sheet.Shift = new Vector2(way.X, way.Z) * (Rect.Height / 2 / map.OrthographicSize) - Vector2.UnitY * (Below + sheet.Rect.Height / 2);
         sheet.Alpha = 1;
