@@ -41,10 +41,10 @@ public sealed class HeroButtons : Component
     /// <summary>They are in the picture, and no vehicle is that he could take, or is on his way to.</summary>
     bool MeansStairs()
     {
-        const float inPicture = 0.5f, closeBy = 12;                 // of what lies straight ahead; metres
+        const float inPicture = 0.5f, closeBy = 12, storey = 3;     // of what lies straight ahead; metres
         if (MetroManager.Instance.CurrentMetro is not { } station) return false;
         var (here, stairs) = (PlayerInteractionsManager.Instance.GetPlayerPosition(), station.Transform.Position);
-        if (Ahead(here, stairs) < inPicture) return false;
+        if (Ahead(here, stairs) < inPicture || here.Y > stairs.Y + storey || PlayerManager.Instance.AnimationController.IsWallClimbing) return false;
         if (GameEventManager.Instance.MarkedQwest?.currentTask is StealAVehicleTask { Target.Position: var sentFor }
             && Vector3.Distance(here, sentFor) < closeBy && Ahead(here, sentFor) > Ahead(here, stairs)) return false;
         if (!GetIn.IsOn || PlayerInteractionsManager.Instance.LastDrivableVehicle is not { } vehicle) return true;
