@@ -7,6 +7,7 @@ sealed class HandsNews : Row
 {
     const float ReadingTime = 1.6f;         // seconds
     const double KnownFor = 30;             // seconds
+    const float Leans = 0.5f;               // metres per second that somebody who runs against a wall may still have
 
     readonly Habit passesFood = new("PassesFood", enough: 1);       // he knows that it is for the hurt
     double knowsUntil;
@@ -19,7 +20,7 @@ sealed class HandsNews : Row
         Add(words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
-        Clicked = _ => Tell(HasOtherHands(PlayerManager.Instance) ? "Not with these hands: they'd tear the line"
+        Pressed = _ => Tell(HasOtherHands(PlayerManager.Instance) ? "Not with these hands: they'd tear the line"
             : $"Out of breath: {RestFor(PlayerManager.Instance.DefaulAnimationController.StaminaCost)}");
     }
 
@@ -70,7 +71,9 @@ sealed class HandsNews : Row
     public static string RestFor(float breath)
     {
         var hero = PlayerManager.Instance.Player;
-        string rest = $"stand still for {hero.RestFor(breath)} s";
+        // Pressed against a parapet he seems to stand, but gets no breath while he pushes.
+        bool pushes = InputManager.Instance.GetInput(InputType.Move, Vector2.Zero) != Vector2.Zero && hero.MainRigidbody.Velocity.Length() < Leans;
+        string rest = $"{(pushes ? "stop pushing, and " : "")}stand still for {Math.Max(1, hero.RestFor(breath))} s";
         return hero.IsSwiming ? "out of the water first" : PlayerManager.Instance.AnimationController.AnimOnGround ? rest : $"land, and {rest}";
     }
 
