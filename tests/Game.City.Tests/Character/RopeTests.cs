@@ -217,6 +217,21 @@ public sealed class RopeTests
         Assert.True(moves.AnimOnGround);
     }
 
+    /// <summary>He flew up past its roof, dived to the foot of its wall, and sat there.</summary>
+    [Theory]
+    [InlineData(2.5f, 1)]
+    [InlineData(2.5f, 2.5f)]
+    [InlineData(1.9f, 3)]
+    [InlineData(3.2f, 6)]
+    public void TheRopeTakesHimOntoALowRoofCloseBeforeHim(float high, float away)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, away + 1.5f), new(3, high, 3))]);
+        stage.Play.Advance(1);
+        Press(stage.Play, Key.R);
+        stage.Play.Advance(1.5f);
+        Assert.Equal(high, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
+    }
+
     [Fact]
     public void WhoHasNoBreathForTheRopeIsToldHowLongToRest()
     {

@@ -257,7 +257,8 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             if (Velocity.Y < 0) Velocity.Y *= slack;
             return;
         }
-        if (WallAhead is { } wall)
+        if (FindLowRoof() is { } roof) (target, targetNormal) = (roof, Vector3.UnitY);
+        else if (WallAhead is { } wall)
         {
             Animator[AnimationController.shootRopeFly] = 0;
             Meet(wall.Point, wall.Normal);
@@ -268,6 +269,18 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         Hero.HasFlightCamera = true;
         Body.Add(Push.Impulse, Way * FirstPull);
         stage = Stage.Flies;
+    }
+
+    /// <summary>The hop has taken him above the hut or crate close before him: he lands on it, and doesn't dive to the foot of its wall.</summary>
+    Vector3? FindLowRoof()
+    {
+        const float near = 8, high = 3, inside = 0.9f, clears = 0.4f;       // metres; the second one above the hook
+        var hook = target + Below;
+        if ((hook - Transform.Position).Level.Length() > near) return null;
+        var above = (hook - targetNormal.Level.Normalized * inside) with { Y = Transform.Position.Y };
+        return Queries.Ray(above, -Vector3.UnitY, above.Y - hook.Y, out var roof, Walls, Body, withTriggers: false) && roof.Point.Y < hook.Y + high
+            && !Hero.IsClimbAngle(roof.Normal) && Hero.Wall.IsFree(roof.Point + Vector3.UnitY, Capsule.Radius)
+            && !Queries.Line(Transform.Position, above, out _, Walls, Body, withTriggers: false) ? roof.Point + Vector3.UnitY * clears : null;
     }
 
     void Fly()
@@ -320,6 +333,12 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         const float fromWall = 0.5f;        // metres
         Velocity = Body.Velocity = Vector3.Zero;
+        if (!Hero.IsClimbAngle(targetNormal))
+        {
+            Cancel();
+            Hero.Lift.To(target, overEdge: false);
+            return;
+        }
         var place = target + targetNormal * fromWall;
         if (FindFloor(place) is { } floor)
         {
