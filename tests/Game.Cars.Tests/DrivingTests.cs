@@ -171,6 +171,39 @@ public sealed class DrivingTests
         Assert.InRange(Lean(0), -5, 5);
     }
 
+    /// <summary>Let go, the car took a bend by itself; whoever leaned the stick a little into it, or tapped, ran off the outside.</summary>
+    [Fact]
+    public void WhoeverSteersALittleIntoABendTurnsNoLessThanWhoeverLetsGo()
+    {
+        using var drive = new TestDrive();
+        var pad = new Gamepad();
+        drive.Play.Hold(Key.W);
+        foreach (var (speed, radius) in ((float, float)[])[(60, 75), (100, 240), (120, 400)])
+        {
+            Vector3 middle = new(radius, 0, 0);
+            RoadCar.RoadAlong = (place, _) => Vector3.Cross(Vector3.UnitY, place - middle).Level.Normalized;
+            float Outside(float lean, float taps = 0)
+            {
+                drive.Go(new(0, 0.1f, 0), 0, speed);
+                for (int i = 0; i < 180; i++)
+                {
+                    pad.Report(drive.Play.World, new PadState { Move = new(i < 60 ? 0 : lean, 0), Gas = -1, Brake = -1 }, default, 1 / 60f);
+                    drive.Play.Press(Key.D, i >= 60 && i % 60 < taps * 60);
+                    drive.Play.Advance(1 / 60f);
+                }
+                return Vector3.Distance(drive.Body.Transform.Position, middle) - radius;
+            }
+            Outside(0);                         // into the gear of this speed
+            float free = Outside(0);
+            Assert.InRange(free, -2, 4);
+            foreach (var (lean, taps) in ((float, float)[])[(0.12f, 0), (0.2f, 0), (0.3f, 0), (0, 0.04f), (0, 0.1f)])
+            {
+                float outside = Outside(lean, taps);
+                Assert.True(outside < free + 0.2f, $"{speed} km/h, {lean}, {taps}: {outside}, {free}");
+            }
+        }
+    }
+
     /// <summary>Space throws the tail out; the arrow into the bend and the gas hold it there; letting go ends it.</summary>
     [Theory, MemberData(nameof(Cars))]
     public void ASlideBeginsAtWillHoldsAndCanBeCaught(string id)

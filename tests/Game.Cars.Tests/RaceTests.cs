@@ -189,6 +189,45 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>Half the stick into a bend led into the sand, and no stick round it.</summary>
+    [Fact]
+    public void WhoeverSteersALittleIntoABendTurnsNoLessThanWhoeverLetsGo()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var pad = new Gamepad();
+        play.Hold(Key.W);
+        play.Advance(11.5f);
+        var (car, track) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        int bends = 0;
+        for (float at = 100; at < TrackManager.LapLength - 100; at += 40)
+        {
+            var (start, way) = track._waypointManager.GetRoutePoint(at);
+            float bend = Angles.Between(Angles.Heading(way), Angles.Heading(track._waypointManager.GetRoutePoint(at + 50).direction));
+            if (MathF.Abs(bend) is < 12 or > 30) continue;
+            bends++;
+            float Inwards(float lean, float taps)
+            {
+                track._progressDistance = at;
+                car.Transform.Place(start + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+                (car.Object.Get<Body>().Velocity, car.Object.Get<Body>().Spin) = (way * (110 / CarEngine.KilometresPerHour), Vector3.Zero);
+                for (int i = 0; i < 90; i++)
+                {
+                    pad.Report(play.World, new PadState { Move = new(lean * MathF.Sign(bend), 0), Gas = -1, Brake = -1 }, default, 1 / 60f);
+                    play.Press(bend < 0 ? Key.A : Key.D, i % 45 < taps * 60);
+                    play.Advance(1 / 60f);
+                }
+                return Vector3.Dot(car.Transform.Position - start, new Vector3(way.Z, 0, -way.X)) * MathF.Sign(bend);
+            }
+            float free = Inwards(0, 0);
+            foreach (var (lean, taps) in ((float, float)[])[(0.15f, 0), (0.3f, 0), (0.5f, 0), (0, 0.04f), (0, 0.1f)])
+            {
+                float inwards = Inwards(lean, taps);
+                Assert.True(inwards > free - 0.3f, $"{at}: {lean}, {taps}: {inwards}, {free}");
+            }
+        }
+        Assert.True(bends > 3, $"{bends}");
+    }
+
     /// <summary>On the grass inside of the hairpin one would win by it. Outside one has lost enough already, and gets away from both.</summary>
     [Theory]
     [InlineData(-11, 20, 68), InlineData(13, 72, 100)]

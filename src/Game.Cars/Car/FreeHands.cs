@@ -1,6 +1,6 @@
 namespace Game.Cars;
 
-/// <summary>Hands that press nothing: they bring the car back to the way of its road, in a race as in a street.</summary>
+/// <summary>Hands that don't steer against it bring the car back to the way of its road, in a race as in a street.</summary>
 /// <param name="most">Of the wheel's way that they use for it, from 0 to 1: bends are the player's.</param>
 /// <param name="trusts">Degrees off the road's way from which he seems to want something else,</param>
 /// <param name="givesUp">and surely does.</param>
@@ -24,4 +24,12 @@ sealed class FreeHands(float most, float trusts, float givesUp)
         float trust = Blend.ShareOf(MathF.Abs(off), givesUp, trusts);
         return Math.Clamp(off * Angles.ToRadians * Follows / fastest, -most, most) * trust;
     }
+
+    /// <summary>
+    /// Whoever steers the way of his road turns no less than if he let go. A stick says how much more he wants, an arrow only to which side. Against
+    /// the road he steers alone.
+    /// </summary>
+    /// <param name="wish">Of the stick or the arrows, from -1 to 1.</param>
+    public static float Join(float hands, float follows, float wish)
+        => hands * follows < 0 ? hands : wish is 1 or -1 ? MathF.MaxMagnitude(hands, follows) : hands + follows * (1 - MathF.Abs(hands));
 }

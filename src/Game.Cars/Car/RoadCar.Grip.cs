@@ -59,7 +59,8 @@ public sealed partial class RoadCar
     readonly ShortTap tap = new(lasts: 0.06f);
     float tapped;                           // the side to which a tap is still being finished
     float turned;                           // of the wheel's way, by the hands
-    float free;                             // from 0 to 1: how much hands that press nothing follow the road
+    float free;                             // from 0 to 1: how much the car follows its road against the last arrow
+    float steered;                          // the side of that arrow
 
     /// <summary>Times the car's weight that its front tyres hold sideways at this speed. Whoever wants to slide gets no help against it.</summary>
     float Hold => RearWheelCollider.IsLoose ? Grip : Grip * Blend.Linear(TownGrip, 1, Blend.ShareOf(speed, TownSpeed, OpenSpeed));
@@ -129,21 +130,24 @@ public sealed partial class RoadCar
         // No more than the tyres can use: beyond that a car only scrubs along.
         float holds = Hold * Firmness(0) * 9.81f / pace, turn = MathF.Min(holds, FastestTurn);
         float most = MathF.Min(SteerAngle, (MathF.Atan(Wheelbase * turn / pace) + MathF.Atan(PeakSlip * turn / holds)) * Angles.ToDegrees);
-        input += AlongTheRoad(turn);
+        input = FreeHands.Join(input, AlongTheRoad(turn), steerWish);
         float slide = velocity.Z > 0 ? MathF.Max(0, MathF.Abs(SlipAngle) - CalmSlide) * MathF.Sign(SlipAngle) : 0;
         float angle = Math.Clamp(input * most + slide * Catch, -WidestAngle, WidestAngle);
         wheels[0].Road.SteerAngle = wheels[1].Road.SteerAngle = angle;
         if (OnGround) Help(input, input * MathF.Min(turn, pace * MathF.Tan(most * Angles.ToRadians) / Wheelbase), pace);
     }
 
-    /// <summary>What is added to the wheel while nobody steers. Without help the road is his alone.</summary>
+    /// <summary>What is added to the wheel. Without help the road is his alone.</summary>
     float AlongTheRoad(float fastest)
     {
-        bool isFree = IsPlayers && ESP && canControl && OnGround && steerWish == 0 && tapped == 0 && handbrakeInput == 0 && velocity.Z > SlowestFollowed
-            && !driftingNow && !RearWheelCollider.IsLoose;
-        free = isFree ? MathF.Min(1, free + Clock.StepLength / ComesBack) : 0;
-        if (!isFree || RoadAlong?.Invoke(Transform.Position + body.Velocity * FreeHands.Foresight, Transform.Forward) is not { } road) return 0;
-        return FreeHands.InStreets.Follow(Transform.Forward, road, fastest) * free;
+        float wish = steerWish != 0 ? steerWish : tapped;
+        bool isHelped = IsPlayers && ESP && canControl && OnGround && handbrakeInput == 0 && velocity.Z > SlowestFollowed && !driftingNow && !RearWheelCollider.IsLoose;
+        free = isHelped && wish == 0 ? MathF.Min(1, free + Clock.StepLength / ComesBack) : 0;
+        if (!isHelped) steered = 0;
+        else if (wish != 0) steered = wish;
+        if (!isHelped || RoadAlong?.Invoke(Transform.Position + body.Velocity * FreeHands.Foresight, Transform.Forward) is not { } road) return 0;
+        float follows = FreeHands.InStreets.Follow(Transform.Forward, road, fastest);
+        return follows * steered > 0 ? follows : follows * free;
     }
 
     /// <summary>Helps the body to turn as fast as its wheels ask for, which is what makes a car feel awake.</summary>

@@ -22,12 +22,12 @@ public sealed class CarControl : Component
         else car.Slide(wheel);
     }
 
-    /// <summary>The longer an arrow is held, the farther they turn the wheel. Let go, they bring the car back to the way of the road.</summary>
+    /// <summary>The longer an arrow is held, the farther they turn the wheel. Unless it is against the way of the road, they follow that, too.</summary>
     float Hands()
     {
         if (rails.Helps) return pedals.steerWish;
-        if (tap.GoesOn(pedals.steerWish) is var side and not 0) return side * Tapped;
-        return pedals.steerWish == 0 && pedals.handbrakeInput == 0 ? AlongTheRoad() : pedals.Wheel;
+        float side = tap.GoesOn(pedals.steerWish), wheel = side != 0 ? side * Tapped : pedals.steerWish != 0 || pedals.handbrakeInput != 0 ? pedals.Wheel : 0;
+        return pedals.handbrakeInput == 0 ? FreeHands.Join(wheel, AlongTheRoad(), side != 0 ? side : pedals.steerWish) : wheel;
     }
 
     float AlongTheRoad()
