@@ -145,6 +145,22 @@ public sealed class EventDriveTests
         bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.StartsWith("Brake! Sharp", StringComparison.Ordinal));
     }
 
+    /// <summary>The course ends where it began, in a corner to the left, and the sign there said "Bend" and pointed to the beach at the right.</summary>
+    [Fact]
+    public void WhoeverComesRoundReadsOfTheCornerWhereTheCourseBegan()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var market = CourseEvents.All.First(static one => one is { eventName: "Market Forces", Level: 0 });
+        var gates = Start(play, market).Gates;
+        int corner = Array.FindIndex(market.Line, static point => point.X < -278 && point.Z < -60);
+        for (int at = corner; market.Line[at].Z > -92; at++)
+        {
+            float heading = Angles.Heading(market.Line[at + 1] - market.Line[at]);
+            Assert.True(gates.CornerAhead(market.Line[at], heading, 60) is { Turn: < -50, Away: > 5 and < 50 }, $"{market.Line[at]}: {gates.CornerAhead(market.Line[at], heading, 60)}");
+            Assert.False(gates.BendAhead(market.Line[at], heading, 60, 0.01f) is { Bend: > 0 }, $"{market.Line[at]}");
+        }
+    }
+
     /// <summary>The sign went as soon as he did what it said, and came again shortly before the corner.</summary>
     [Fact]
     public void WhoeverBrakesForACornerStillReadsOfIt()

@@ -28,8 +28,29 @@ public sealed class RunGates : DrivePart
     const float Askew = 100;                                    // degrees by which he may have faced another way
     const float InAMoment = 22;                                 // metres
 
-    /// <summary>That leads through the gates.</summary>
-    internal IReadOnlyList<Vector3> Way = [];
+    /// <summary>That leads through the gates. One that is round goes on beyond its end for as long as anybody looks ahead.</summary>
+    internal IReadOnlyList<Vector3> Way
+    {
+        get;
+        set
+        {
+            if (value.Count < 3 || Vector3.Distance(value[0], value[^1]) > Joins)
+            {
+                field = value;
+                return;
+            }
+            List<Vector3> round = [.. value];
+            float more = 0;
+            for (int i = 1; i < value.Count && more < LooksAhead; i++)
+            {
+                more += Vector3.Distance(value[i - 1], value[i]);
+                round.Add(value[i]);
+            }
+            field = round;
+        }
+    } = [];
+
+    const float Joins = 1, LooksAhead = 250;                    // metres between its ends, and from there on
 
     /// <summary>Whether somebody who moves like this follows the course.</summary>
     internal bool IsFollowed(Vector3 place, Vector3 velocity)
@@ -76,7 +97,7 @@ public sealed class RunGates : DrivePart
     {
         for (; Vector3.Distance(place, Way[leg]) is var left && left < metres; leg++)
         {
-            if (leg == Way.Count - 1) return (leg, Way[leg] + (Way[leg] - Way[leg - 1]).Normalized * (metres - left));
+            if (leg == Way.Count - 1) return (leg, place + (Way[leg] - Way[leg - 1]).Normalized * metres);
             (metres, place) = (metres - left, Way[leg]);
         }
         return (leg, place + (Way[leg] - place).Normalized * metres);

@@ -49,8 +49,7 @@ sealed class CornerSign : Row
             TellOfBend(car, speed, wasBend ? Bends * GoesOn : Bends);
             return;
         }
-        // Whoever has left the course for a box isn't told two ways.
-        if (next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere) return;
+        if (IsElsewhere(turn)) return;
         bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
         told = away + Nearest;
         Skin = isFast ? brake : Skin.Glass;
@@ -58,10 +57,13 @@ sealed class CornerSign : Row
         Say(isFast ? "Brake! Sharp" : "Sharp", turn, away);
     }
 
+    /// <summary>Whoever has left the course for a box isn't told two ways.</summary>
+    bool IsElsewhere(float turn) => next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere;
+
     void TellOfBend(Transform car, float speed, float least)
     {
         float sharpest = TheManager.kerv_controller.SharpestBend;
-        if (menu.Gates.BendAhead(car.Position, car.Angles.Y, speed * Soon, sharpest * least) is not var (bend, away)) return;
+        if (menu.Gates.BendAhead(car.Position, car.Angles.Y, speed * Soon, sharpest * least) is not var (bend, away) || IsElsewhere(bend)) return;
         float takes = MathF.Abs(bend) / sharpest;
         isBend = true;
         (Skin, words.Ink, string what) = takes > 1 ? (brake, Palette.Pure, "Brake! Bend") : takes > Careful ? (careful, Palette.Black, "Careful! Bend") : (Skin.Glass, (Colour?)null, "Bend");
