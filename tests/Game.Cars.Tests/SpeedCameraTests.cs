@@ -15,6 +15,8 @@ public sealed class SpeedCameraTests : AtAnEvent
         play.Hold(Key.W);
         play.AdvanceUntil(() => Drive.SpeedCameras.tooSlowParent.IsShown || Saved.Int(SavedKeys.TotalWin) > 0
             || Vector3.Dot(car.Position - at.Position, at.Forward) > 4, atMost: 4);
+        // At the pole, where he sees it: he may be gaining speed until there.
+        if (isTooSlow || wins > 0) Assert.InRange(Vector3.Dot(car.Position - camera.Object.Child("speed_camera")!.Transform.Position, at.Forward), -2.5f, 2.5f);
         Assert.Equal((wins * 150, wins, isTooSlow), (Cash, Saved.Int(SavedKeys.TotalWin), Drive.SpeedCameras.tooSlowParent.IsShown));
         play.Release(Key.W);
         play.Advance(0.5f);

@@ -34,7 +34,10 @@ static class EventStarter
     static SceneObject BuildCamera(CourseEvent it)
     {
         var (properties, told) = (PropertiesOf(it), new ChallengeMapInfoButton());
-        var camera = new SceneObject($"{it.eventType} {it.eventNo}", it.Start.At, new(0, it.Start.Facing, 0), null, Layers.Places, "speedCamera")
+        var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, it.Start.Facing));
+        // Who is still gaining speed is judged where he sees its pole, and not before it.
+        var judges = it.Start.At + way * (it.Pieces.Length > 0 ? Vector3.Dot(it.Pieces[0].At - it.Start.At, way) + CameraSeesFar / 2 : 0);
+        var camera = new SceneObject($"{it.eventType} {it.eventNo}", judges, new(0, it.Start.Facing, 0), null, Layers.Places, "speedCamera")
         {
             new BoxCollider(CameraSeesWide, CameraSeesHigh, CameraSeesFar) { IsTrigger = true, Centre = new(0, CameraSeesHigh / 2, 0) },
             properties,
