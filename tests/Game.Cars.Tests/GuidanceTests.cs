@@ -140,6 +140,67 @@ public sealed class GuidanceTests : FreeDriving
             }
     }
 
+    /// <summary>Both ways to it were about equally long, and each time he was told to turn round.</summary>
+    [Fact]
+    public void WhoeverHasTurnedRoundGoesOn()
+    {
+        using var play = Open("Freeroam");
+        var map = Game.Traffic.TrafficManager.Instance.m_RoadMapCars!;
+        var rings = play.FindAll<EventProperties>().Where(static it => it.IsRun).Select(static it => it.Transform.Position).ToArray();
+        int turns = 0;
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+            foreach (var goal in rings)
+            {
+                if (Vector3.Distance(road.Position, goal) < 60) continue;
+                var way = new Game.Traffic.RoadWay();
+                if (!LeadsBack(road.Position, road.Forward)) continue;
+                turns++;
+                Assert.False(LeadsBack(road.Position - road.Forward * 15, -road.Forward), $"{road.Position:0} to {goal:0}");
+
+                bool LeadsBack(Vector3 here, Vector3 facing)
+                {
+                    way.Find(map, here, goal, Game.Traffic.RoadWay.Against, facing);
+                    return way.Ahead(here, goal, 22) is { } ahead && Vector3.Dot((ahead - here).Level.Normalized, facing) < -0.5f;
+                }
+            }
+        Assert.True(turns > 20, $"{turns}");
+    }
+
+    /// <summary>After nearly each event he stood with his back to the next one, and his own mark was gone if the run had led past it.</summary>
+    [Fact]
+    public void AfterARunHisWayLeadsOnAndHisMarkIsStillThere()
+    {
+        using var play = Open("Freeroam");
+        Saved.Set(SavedKeys.Cash, 10_000);
+        var map = play.Find<Game.MiniMap2.MiniMap>();
+        var back = new List<string>();
+        int runs = 0;
+        foreach (var run in play.FindAll<EventProperties>().Where(static it => it.IsRun).ToArray())
+            foreach (bool hasMark in (bool[])[false, true])
+            {
+                Car.Place(run.Transform.Position + Vector3.UnitY * 0.2f, run.Transform.Rotation);
+                play.AdvanceUntil(() => Drive.eventProperties == run && Drive.Offer.eventTriggerParent.IsShown, atMost: 3);
+                Drive.Offer.ActivateAcceptBetParent();
+                Drive.Start.StartEvent();
+                play.Advance(1);
+                var road = play.FindAll<RestartCarPositions>()[0].restartPositions[runs++ * 7 % play.FindAll<RestartCarPositions>()[0].restartPositions.Length];
+                (map.UserMark.Transform.Position, map.UserMark.IsOn) = (road.Position, hasMark);
+                Car.Place(road.Position + Vector3.UnitY * 0.2f, road.Rotation);
+                play.Advance(0.2f);
+                Car.Place(road.Position + road.Forward * 30 + Vector3.UnitY * 0.2f, road.Rotation);
+                play.Advance(0.2f);
+                Drive.Result.CancelEvent();
+                play.Advance(0.7f);
+                Assert.Equal(hasMark, map.UserMark.IsOn);
+                var way = hasMark ? MapWay.ToOwnMark(map) : MapWay.ToQuest(map);
+                // In a one-way street he has to look where it leads.
+                bool mayTurn = Enumerable.Range(-16, 33).Any(static aside => RoadCar.IsWithTraffic!(Car.Position + Car.Right * aside, -Car.Forward));
+                if (mayTurn && way!.Street(Car.Position) != null && way.LeadsBack(Car.Position)) back.Add($"{run.eventName}, {hasMark}: {Car.Position:0}");
+                map.UserMark.IsOn = false;
+            }
+        Assert.True(back.Count <= 1, $"{back.Count} of {runs}: {string.Join("\n", back)}");
+    }
+
     /// <summary>A beginner is shown a parkour first, also when the garage had put him into the ring of a time trial.</summary>
     [Fact]
     public void WhoeverStandsInARingIsntSentElsewhere()

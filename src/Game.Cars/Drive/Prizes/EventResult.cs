@@ -203,7 +203,7 @@ public sealed class EventResult : DrivePart
         TheManager.currentEventParent.IsOn = true;
         Drive.Areas.ShowTraffic(true);
         Drive.Run.ClearCourse();
-        Drive.Rescue.FaceTheRoad(Drive.eventProperties is { eventType: EventTypes.Parkour } run ? Drive.Offer.NextParkour(after: run.eventNo)?.Transform : null);
+        Drive.Rescue.FaceTheRoad();
         Drive.Rescue.MakeRoom(Car.Position, hasLanded: true);      // the traffic is back where it was, and somebody may have stood here
         Drive.Offer.Rest(hasWon);
         Drive.SpeedCameras.Sleep();

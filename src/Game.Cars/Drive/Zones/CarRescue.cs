@@ -10,6 +10,7 @@ public sealed class CarRescue : DrivePart
     public Element crashedWarningParent = null!, returnedNotice = null!, scratchNotice = null!;
     public Text returnedLabel = null!;
     public Func<Vector3, Vector3?>? WayToMark;      // where it leads on from a road, if he has set one
+    public Func<Vector3, Vector3?>? WayOn;          // likewise, to whatever he is shown next
 
     /// <summary>From there on it smokes: of all the damage that a car can take.</summary>
     public const float Battered = 0.6f;
@@ -179,12 +180,11 @@ public sealed class CarRescue : DrivePart
         => (StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road && IsFree(place, road, 0, obstacles) ? WithTheTraffic(place, road) : otherwise;
 
     /// <summary>After a run one looks at the road on, and not at a house.</summary>
-    /// <param name="goal">Where he may want to go next.</param>
-    internal void FaceTheRoad(Transform? goal)
+    internal void FaceTheRoad()
     {
         if (isCarried) return;
         var (place, before) = (Car.Position, Car.Angles.Y);
-        float heading = FacingTheRoad(place, goal != null ? Angles.Heading(goal.Position - place) : before, before);
+        float heading = FacingTheRoad(place, WayOn?.Invoke(place) is { } ahead ? Angles.Heading(ahead - place) : before, before);
         bool turnsRound = MathF.Abs(Angles.Between(before, heading)) > 90;
         if (turnsRound && RoadSide.Of(place, heading) is var side && HasRoom(side, heading)) place = side;         // or he would face the traffic
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));

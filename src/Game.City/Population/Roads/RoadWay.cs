@@ -11,8 +11,10 @@ public sealed class RoadWay
     const float Sharp = 45, Crossing = 12;  // degrees from which on it is a turn, and metres from a crossing within which he is in it
 
     const float Beside = 10;                // metres from the middle of a road on which he drives: from farther off he has to get there first
+    const float AtPoint = 3;                // metres from a point, where he has neither come from it nor goes there
     const float Kept = 0.93f;               // times its length, for the way that he has been shown
     public const float Against = 3;         // times its length, as if it were farther: two streets on, most have one that leads his way
+    const float TurnsRound = 150, Back = -0.5f;         // metres that it costs to turn round, and cosine to where he came from on
 
     readonly PriorityQueue<int, float> open = new();
     readonly List<RoadMapPoint> corners = [];
@@ -21,6 +23,7 @@ public sealed class RoadWay
     bool[] wasShown = [];                   // whether the last way led there
     Vector3 shownGoal;
     RoadSpot start, end;                    // on the streets that are nearest to him and to his goal
+    Vector3 facing;                         // nothing if it is as easy for him to go back
     List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
 
@@ -30,8 +33,10 @@ public sealed class RoadWay
     public void Forget() => corners.Clear();
 
     /// <param name="against">How often a one-way street counts that he takes the wrong way: no street is one-way for walkers.</param>
-    public void Find(RoadMap map, Vector3 from, Vector3 to, float against)
+    /// <param name="facing">Where a driver looks: he goes on that way, unless it is much farther.</param>
+    public void Find(RoadMap map, Vector3 from, Vector3 to, float against, Vector3 facing = default)
     {
+        this.facing = facing;
         corners.Clear();
         if (Vector3.Distance(from, to) < (against > 1 ? NearDriver : Near) || map.Count == 0) return;
         var came = start.Place;
@@ -125,7 +130,7 @@ public sealed class RoadWay
         {
             var ahead = map.Item(end.Other).Point;
             bool leadsOn = Vector3.Distance(end.Place, ahead) < Vector3.Distance(start.Place, ahead);
-            least = Vector3.Distance(start.Place, end.Place) * (leadsOn ? Counts(end.One, end.Other) : Counts(end.Other, end.One));
+            least = Vector3.Distance(start.Place, end.Place) * (leadsOn ? Counts(end.One, end.Other) : Counts(end.Other, end.One)) + Turning(start.Place, end.Place, facing);
         }
         while (open.TryDequeue(out int at, out float atLeast) && atLeast < least)
         {
@@ -135,10 +140,12 @@ public sealed class RoadWay
                 float whole = lengths[at] + Vector3.Distance(here, end.Place) * Counts(at, at == end.One ? end.Other : end.One);
                 if (whole < least) (last, least) = (at, whole);
             }
+            var came = facing == default ? default : before[at] >= 0 ? here - map.Item(before[at]).Point
+                : Vector3.Distance(here, start.Place) > AtPoint ? here - start.Place : facing;
             foreach (var (next, isAgainst) in neighbours[at])
             {
                 var there = map.Item(next).Point;
-                float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1) * (wasShown[next] ? Kept : 1);
+                float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1) * (wasShown[next] ? Kept : 1) + Turning(here, there, came);
                 if (length >= lengths[next]) continue;
                 (lengths[next], before[next]) = (length, at);
                 open.Enqueue(next, length + Vector3.Distance(there, end.Place) * Kept);
@@ -157,7 +164,7 @@ public sealed class RoadWay
         void Begin(int point, int behind)
         {
             var there = map.Item(point).Point;
-            (lengths[point], before[point]) = (Vector3.Distance(start.Place, there) * Counts(behind, point), -1);
+            (lengths[point], before[point]) = (Vector3.Distance(start.Place, there) * Counts(behind, point) + Turning(start.Place, there, facing), -1);
             open.Enqueue(point, lengths[point] + Vector3.Distance(there, end.Place) * Kept);
         }
 
@@ -168,6 +175,9 @@ public sealed class RoadWay
             return 1;
         }
     }
+
+    /// <summary>Metres that it costs whoever came along a way to go on from one place to another.</summary>
+    static float Turning(Vector3 from, Vector3 to, Vector3 came) => Vector3.Dot((to - from).Level.Normalized, came.Level.Normalized) < Back ? TurnsRound : 0;
 
     void Learn(RoadMap map)
     {

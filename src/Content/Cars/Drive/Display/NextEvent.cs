@@ -42,7 +42,7 @@ sealed class NextEvent : Row
         this.menu = menu;
         this.On(Skin.Glass).Padded(18, 0).High(High);
         Add(arrow, name, way, turn);
-        menu.Rescue.WayToMark = MapWay.ToOwnMark;
+        (menu.Rescue.WayToMark, menu.Rescue.WayOn) = (MapWay.ToOwnMark, WayOn);
     }
 
     protected override void Started() => Every(LooksEvery, Choose);
@@ -65,8 +65,15 @@ sealed class NextEvent : Row
     {
         name.Value = menu.Run.IsInEvent ? ChooseInRun() : ChooseOnTheRoad();
         told = Goal;
+        MiniMap.Instance?.Arrived = menu.Run.IsInEvent ? 0 : DriveMarks.PassesBy;       // a run only leads him past it
         ShowWay();
         (MapWay.NextOfDrive, MapWay.IsInEvent) = (LeadsAlongStreets && !LeadsToMark ? told : null, menu.Run.IsInEvent);
+    }
+
+    Vector3? WayOn(Vector3 there)
+    {
+        Choose();
+        return Goal is { } goal ? MapWay.Between(there, goal.Position) ?? goal.Position : null;
     }
 
     string ChooseInRun()

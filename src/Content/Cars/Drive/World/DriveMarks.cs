@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>What lies on the map of a drive: the car in its middle, the player's own mark, shops. Events bring their marks.</summary>
 static class DriveMarks
 {
-    const float PassesBy = 15;          // metres from his own mark: in the other lane, or across an open place, he has been there
+    public const float PassesBy = 15;          // metres from his own mark: in the other lane, or across an open place, he has been there
 
     /// <summary>One that tells on the map what there is to win.</summary>
     public static MarkForMiniMap Of(EventKind kind, ChallengeMapInfoButton button, int layer = 1)

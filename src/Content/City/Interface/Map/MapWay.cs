@@ -54,12 +54,15 @@ sealed class MapWay(Colour colour, float wide)
     public static Vector3? SignToQuest(Vector3 here) => MiniMap.Instance is { } map ? ToQuest(map)?.Sign(here) : null;
 
     /// <summary>Where it would lead a driver to his own mark who is put there.</summary>
-    public static Vector3? ToOwnMark(Vector3 there)
+    public static Vector3? ToOwnMark(Vector3 there) => MiniMap.Instance?.UserMark is { IsOn: true, Transform.Position: var mark } ? Between(there, mark) : null;
+
+    /// <summary>Where the road to a goal leads on for a driver who is put there, whichever way he looks.</summary>
+    public static Vector3? Between(Vector3 there, Vector3 goal)
     {
-        if (MiniMap.Instance?.UserMark is not { IsOn: true, Transform.Position: var mark } || Roads is not { } roads) return null;
+        if (Roads is not { } roads) return null;
         var road = new RoadWay();
-        road.Find(roads, there, mark, RoadWay.Against);
-        return road.Ahead(there, mark, Ahead);
+        road.Find(roads, there, goal, RoadWay.Against);
+        return road.Ahead(there, goal, Ahead);
     }
 
     static RoadMap? Roads => TrafficManager.InstanceExists ? TrafficManager.Instance.m_RoadMapCars : RoadsOfDrive;
@@ -103,8 +106,9 @@ sealed class MapWay(Colour colour, float wide)
         if (!isOld || now < next) return;
         isDriving = drives;
         (start, end, next) = (from, to, now + LeastPause);
-        if (Roads is { } roads) road.Find(roads, from, to, isDriving ? RoadWay.Against : 1);
-        else road.Forget();                     // a way from the town of before would lead into the sea
+        if (Roads is not { } roads) road.Forget();          // a way from the town of before would lead into the sea
+        else if (isDriving) road.Find(roads, from, to, RoadWay.Against, facing);
+        else road.Find(roads, from, to, 1);
     }
 
     /// <param name="middle">Where the map looks.</param>
