@@ -26,7 +26,7 @@ static class CarKit
             driver.Add(new MovingModel("People/hero"));
             return driver;
         }),
-        new("Misc/HeadLight", static () => new SceneObject("HeadLight") { new Beam { Width = 14, Length = 26 } }),
+        new("Misc/HeadLight", static () => new SceneObject("HeadLight") { new Beam { Colour = new(1.4f, 1.33f, 1.12f), Width = 32, Length = 50 } }),
         new("Misc/OffroadSound", static () => new SceneObject("Off-road sound")
         {
             new SoundSource { Path = "Sounds/skid_loop", Loops = true, PlaysAtOnce = true, Volume = 0.3f, Range = 50 },

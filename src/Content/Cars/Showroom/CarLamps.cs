@@ -11,7 +11,7 @@ static class CarLamps
         var rear = new Vector3(front.X, front.Y + 0.08f, mesh.Bounds.Low.Z + 0.06f);
         var array = new LensFlaresArray
         {
-            headlights = Pair("Head lights", front, white, 3.2f, static () => new FrontLens()),
+            headlights = Pair("Head lights", front, white, 3.2f, static () => new FrontLens(), reach: 1),
             brakelights = Pair("Brake lights", rear, red, 1.3f, static () => new RearLensFlare()),
             backlights = Pair("Back lights", rear, red, 0.6f, static () => new RearLensFlare()),
             reverselights = Pair("Reverse lights", rear * new Vector3(0.75f, 1, 1), white, 2.2f, static () => new RearLensFlare()),
@@ -22,14 +22,14 @@ static class CarLamps
         return array;
     }
 
-    static SceneObject Pair(string name, Vector3 place, Colour colour, float strength, Func<LensFlare> dimmer)
+    static SceneObject Pair(string name, Vector3 place, Colour colour, float strength, Func<LensFlare> dimmer, float reach = 2.5f)
     {
         var group = new SceneObject(name);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             group.Add(new SceneObject("Lamp", place with { X = place.X * side })
             {
-                new Glow { Colour = colour, Strength = strength, Reach = 2.5f, Halo = 0.35f }, dimmer(),
+                new Glow { Colour = colour, Strength = strength, Reach = reach, Halo = 0.35f }, dimmer(),
             });
         }
         return group;
