@@ -5,6 +5,7 @@ sealed class GivesWay(params WorldText[] lines) : Component
 {
     const float LooksEvery = 0.1f, Fades = 0.2f;            // seconds
     const float Letter = 0.55f;             // of its height, in width
+    const float Huge = 14;                  // times the height of the largest ones: whoever is nearer has read them, and they would hide his car
 
     static readonly PerWorld<List<GivesWay>> all = new(static () => []);
 
@@ -22,15 +23,16 @@ sealed class GivesWay(params WorldText[] lines) : Component
         if (!IsActive || World.Graphics.MainCamera is not { } eye) return;
         var (first, last) = (lines[0].Transform.Position, lines[^1].Transform.Position);
         float metres = Vector3.Distance(first, eye.Transform.Position);
-        float wide = 0, high = (first.Y - last.Y + lines[0].Height) / 2;
+        float wide = 0, tall = 0, high = (first.Y - last.Y + lines[0].Height) / 2;
         foreach (var line in lines)
         {
             if (metres < line.Reach) away = metres;
             wide = MathF.Max(wide, line.Text.Length * line.Height * Letter / 2);
+            tall = MathF.Max(tall, line.Height);
         }
         Vector3 there = eye.ToPicture((first + last) / 2), corner = eye.ToPicture((first + last) / 2 + eye.Transform.Right * wide + eye.Transform.Up * high);
         (middle, half) = (new(there.X, there.Y), new(corner.X - there.X, corner.Y - there.Y));
-        isCovered = false;
+        isCovered = metres < tall * Huge;
         foreach (var other in all.Value) isCovered |= other.away < away && !other.isCovered && Covers(other);
     }
 
