@@ -321,6 +321,7 @@ public sealed class WayBackTests : FreeDriving
     {
         using var play = Open();
         play.World.Add(new SceneObject("Street/ground", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 10) });
+        play.World.Add(new SceneObject("Pavement", new(0, 199.8f, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 30) });
         RoadCar.RoadAlong = static (place, way) => MathF.Abs(way.X) > 0.9f ? Vector3.UnitX * MathF.Sign(way.X)
             : MathF.Abs(place.X) < 4 ? Vector3.UnitZ * MathF.Sign(way.Z) : null;
         Body.Transform.Place(new(-60, 201.1f, 0), Rotations.About(Vector3.UnitY, 90));
@@ -357,6 +358,27 @@ public sealed class WayBackTests : FreeDriving
         }
         Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 20);
         Assert.True(RoadCar.IsWithTraffic(Car.Position, Car.Forward), $"{Car.Position}");
+    }
+
+    /// <summary>The quay is road all over, and its edge is no roadside: he stood with two wheels over the water.</summary>
+    [Theory]
+    [InlineData(-59, -95), InlineData(-54, -95), InlineData(-59, -40)]
+    public void WhoeverIsPutBackOnAQuayStandsAwayFromTheWater(float x, float z)
+    {
+        using var play = Open();
+        Car.Place(new(x, 2.7f, z), Quaternion.Identity);
+        Body.Velocity = Car.Forward * 9;
+        play.Hold(Key.W);
+        play.Advance(2.5f);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        foreach (float aside in (float[])[-4, 4])
+            Assert.True(play.World.Physics.Queries.Ray(Car.Position + Car.Right * aside + Vector3.UnitY, -Vector3.UnitY, 3, out _, Layers.Ground, withTriggers: false), $"{Car.Position}");
     }
 
     /// <summary>Along the promenade, say: the road that he came lies streets behind him.</summary>

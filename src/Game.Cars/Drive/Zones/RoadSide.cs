@@ -68,20 +68,23 @@ static class RoadSide
         return null;
     }
 
+    /// <summary>Where a quay ends nobody wants to stand.</summary>
     static Vector3? Edge(Vector3 place, Vector3 way)
     {
         var last = place;
         for (float aside = 0; aside <= Widest; aside += Stride)
         {
-            if (RoadAt(place + way * aside) is not { } road) return last - way * HalfCar;
+            var there = place + way * aside;
+            if (RoadAt(there) is not { } road) return GroundAt(there + way * HalfCar, Steep) != null ? last - way * HalfCar : null;
             last = road;
         }
         return null;
     }
 
-    static Vector3? RoadAt(Vector3 place, float below = Steep)
-        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY * Steep, -Vector3.UnitY, Steep + below, out var ground, Layers.Ground, withTriggers: false)
-            && RoadCar.IsRoad(ground.Collider) ? ground.Point : null;
+    static Vector3? RoadAt(Vector3 place, float below = Steep) => GroundAt(place, below) is { } ground && RoadCar.IsRoad(ground.Collider) ? ground.Point : null;
+
+    static Hit? GroundAt(Vector3 place, float below)
+        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY * Steep, -Vector3.UnitY, Steep + below, out var ground, Layers.Ground, withTriggers: false) ? ground : null;
 
     static (Vector3 Ahead, Vector3 Right) Ways(float heading)
     {
