@@ -243,6 +243,32 @@ public sealed class RidingViewTests
         }
     }
 
+    /// <summary>He swings out from its door, farther than his body goes: one saw a shoe of him.</summary>
+    [Theory, InlineData(75, 0), InlineData(58, 120), InlineData(58, 180)]
+    public void WhoJumpsOutOfAHoveringHelicopterStaysInThePicture(float down, float aside)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableVehicle>(Fleet.CeilingFan, 0), false);
+        play.Advance(1);
+        play.Hold(Key.Space);
+        play.Advance(7);
+        play.Release(Key.Space);
+        play.Advance(3);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(down, aside, 0)));
+        play.Tap(Key.E);
+        play.Advance(0.3f);
+        var (eye, chest, size) = (play.World.Graphics.MainCamera!, stage.Hero.FindBelow<StuffHelper>()!.Chest!, play.World.Screen.Size);
+        for (int i = 0; i < 30; i++)
+        {
+            play.Advance(0.1f);
+            var seen = eye.ToScreen(chest.Position);
+            Assert.InRange(seen.X, size.X * 0.1f, size.X * 0.9f);
+            Assert.InRange(seen.Y, size.Y * 0.1f, size.Y * 0.9f);
+        }
+    }
+
     /// <summary>A car that has turned round is looked at from the side on the way, not from above.</summary>
     [Fact]
     public void SwingsRoundACarNotOverItsRoof()

@@ -76,7 +76,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     public override void FixedStepUpdate()
     {
         const float seconds = 0.2f;
-        var goal = hero is { IsWallClimbing: true } climber ? OffWall(climber.Transform) : IsAboard ? OffTail(Target!) : Vector3.Zero;
+        var goal = hero is { IsWallClimbing: true } climber ? OffWall(climber.Transform) : IsAboard ? OffTail(Target!) : SwingsOut();
         aside = Damp.Towards(aside, goal, ref asideVelocity, seconds, Clock.FrameTime);
         offWall = Damp.Towards(offWall, OffSideWalls(), ref offWallSpeed, seconds, Clock.FrameTime);
         overRidge = OverRidge();
@@ -136,6 +136,14 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     {
         const float away = 0.6f;                            // metres
         return (climber.Up - Vector3.UnitY) * (collision?.GetHeadOffset() ?? 0) - climber.Forward * away;
+    }
+
+    /// <summary>To where whoever jumps out of a vehicle is seen: his body still hangs beside its door.</summary>
+    static Vector3 SwingsOut()
+    {
+        const float waist = 0.95f;                          // metres
+        return PlayerInteractionsManager.Instance is { Ride: { Now: JumpsOut, Pose.Hips: { } hips } }
+            ? hips.Position - Ride.Hero.Transform.Position - Vector3.UnitY * waist : Vector3.Zero;
     }
 
     /// <summary>He sits in a helicopter that isn't ready yet.</summary>
