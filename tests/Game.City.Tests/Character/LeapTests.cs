@@ -224,4 +224,31 @@ public sealed class LeapTests
         play.AdvanceUntil(() => stage.Player.CurrentRagdoll != null || stage.Hero.Get<AnimationController>().AnimOnGround, atMost: 4);
         Assert.Equal(letsGo, place.Position.Y > next - 0.1f && stage.Player.Health.Current > 95);
     }
+
+    /// <summary>He went through the cloth, which bears whoever comes from above.</summary>
+    [Theory, InlineData(0.2f, 0.5f), InlineData(1, 0.5f), InlineData(1, 1.2f)]
+    public void NobodyLeapsThroughAnAwning(float held, float away)
+    {
+        const float front = 2, deep = 1.5f, low = 2.6f, high = 3.2f;
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, front + 4), new(60, 30, 8))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        var cloth = new MeshBuilder("Cloth", play.World.Graphics.Materials).Box(new(8, high - low, deep), new(0, (low + high) / 2, front - deep / 2)).Finish();
+        play.World.Add(new SceneObject("Street")
+        {
+            new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), [new(cloth, Detail.Full, Matrix4x4.Identity) { IsOverhang = true }]),
+        });
+        place.Position = new(0, 0, front - away);
+        play.Advance(0.5f);
+        play.Hold(Key.Space);
+        play.Advance(held);
+        play.Release(Key.Space);
+        float top = 0;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            play.Advance(1 / 60f);
+            top = MathF.Max(top, place.Position.Y);
+            if (place.Position.Z > front - deep - 0.2f) Assert.InRange(place.Position.Y, -0.1f, low - 1.7f);
+        }
+        if (held > 0.5f) Assert.True(top > 5);
+    }
 }

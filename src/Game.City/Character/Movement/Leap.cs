@@ -11,6 +11,8 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
 
     public float MinimumPower = 0.3f;
 
+    readonly Canopies canopies = new(hero);
+
     double wantedAt = double.NegativeInfinity;          // when he held the button for the last time
     double leftGroundAt;
     float gathersOn;                                    // seconds
@@ -90,12 +92,28 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
         return !Queries.Ray(top, Transform.Up, Headroom, out _, Settings.GroundLayerMask, Body, withTriggers: false);
     }
 
+    /// <summary>From below an awning he gets out first. For a hop nobody does that: it ends below the cloth.</summary>
+    public void TakeOff()
+    {
+        const float high = 0.25f;           // of the charge
+        if (Hero.Lift.IsOn) return;
+        float fastest = MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * canopies.FindRoom());
+        if (WantedSpeed > fastest && Charge > high && canopies.GetOut())
+        {
+            wantedAt = Clock.GameTime;
+            return;
+        }
+        Leave(fastest);
+    }
+
+    float WantedSpeed => (Charge + MinimumPower) * Scale;
+
     /// <summary>With all that he has gathered: when the button is let go, or the ground ends before.</summary>
-    public void Begin()
+    void Leave(float fastest = float.PositiveInfinity)
     {
         Hero.JumpEvent.Raise();
-        if (Input.camMove != Vector3.Zero) Input.camMove = Hero.Wish;       // his feet may be on their way round something
-        Begin((Charge + MinimumPower) * Scale);
+        if (Input.camMove != Vector3.Zero) Input.camMove = canopies.KeepOut(Hero.Wish);         // his feet may be on their way round something
+        Begin(MathF.Min(WantedSpeed, fastest));
         IsAsked = true;
         Forget();
     }
@@ -132,7 +150,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
         if (IsCharged && State == AnimState.Move)
         {
             gathersOn = Gathers - Charge;
-            Begin();
+            Leave();
             return;
         }
         if (!Input.jump || State != AnimState.Jump && !isOffWall) gathersOn = 0;

@@ -12,7 +12,7 @@ sealed class OnGround(AnimationController hero) : Movement(hero)
         var (leap, hurdles, barriers) = (Hero.Leap, Hero.Hurdles, Hero.Barriers);
         barriers.ShoveThings();
         if (Input.jump) leap.Gather();
-        else if (leap.IsCharged && leap.IsPossible()) leap.Begin();
+        else if (leap.IsCharged && leap.IsPossible()) leap.TakeOff();
         else if (hurdles.Takes()) leap.Forget();
         else if (barriers.RunsAtAWall())
         {
