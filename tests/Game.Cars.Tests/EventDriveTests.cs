@@ -193,6 +193,23 @@ public sealed class EventDriveTests
         Assert.DoesNotContain(play.FindAll<Text>(), static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Bend", StringComparison.Ordinal));
     }
 
+    /// <summary>Behind its end the course seemed to turn back, and whoever came there fast read "Brake!"</summary>
+    [Theory]
+    [InlineData("Freeroam", "Cliff Sprint"), InlineData("HarbourNight", "Night Shift")]
+    public void TheEndOfACourseIsNoBend(string scene, string name)
+    {
+        using var play = PlaySession.Open(scene);
+        var offered = CourseEvents.All.First(one => one.eventName == name);
+        var (gates, line) = (Start(play, offered).Gates, offered.Line);
+        var told = new List<string>();
+        for (int i = 1; i < line.Length; i++)
+        {
+            float facing = Angles.Heading(line[i] - line[i - 1]);
+            if (gates.BendAhead(line[i - 1], facing, 100, 0.14f) is var (bend, away)) told.Add($"{i} of {line.Length}: {bend:0.00} in {away:0} m");
+        }
+        Assert.True(told.Count == 0, string.Join("; ", told));
+    }
+
     /// <summary>He held the pedal down from the green light on, and met the hammer each time.</summary>
     [Theory]
     [InlineData(0, true), InlineData(0, false), InlineData(1, true), InlineData(3, true)]

@@ -93,14 +93,11 @@ public sealed class RunGates : DrivePart
         => checkpointCollider is { IsActive: true, Transform.Position: var gate } && Vector3.Distance(gate, place) is var away and < Beside
             && Angles.Heading(gate - place) is var way && (away < Sees || MathF.Abs(Angles.Between(ahead, way)) < Bend) ? way : ahead;
 
+    /// <summary>Straight on behind its end, also from a place that lies there already.</summary>
     (int Leg, Vector3 Place) Further(int leg, Vector3 place, float metres)
     {
-        for (; Vector3.Distance(place, Way[leg]) is var left && left < metres; leg++)
-        {
-            if (leg == Way.Count - 1) return (leg, place + (Way[leg] - Way[leg - 1]).Normalized * metres);
-            (metres, place) = (metres - left, Way[leg]);
-        }
-        return (leg, place + (Way[leg] - place).Normalized * metres);
+        for (; leg < Way.Count - 1 && Vector3.Distance(place, Way[leg]) is var left && left < metres; leg++) (metres, place) = (metres - left, Way[leg]);
+        return (leg, place + (Way[leg] - (leg < Way.Count - 1 ? place : Way[leg - 1])).Normalized * metres);
     }
 
     /// <summary>Where it leads for somebody who sets out there, perhaps in a bend: he looks at where he will be in a moment.</summary>
