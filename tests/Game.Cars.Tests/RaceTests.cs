@@ -16,7 +16,7 @@ public sealed class RaceTests
         for (int frames = 60 * 500; frames > 0 && !race.HasFinished; frames--) driver.Drive();
         Assert.Equal(place, race.Place);
         play.Tap(Key.R);                            // a moment too late for the track, and too early for another race
-        play.Advance(5);
+        play.Advance(7);                            // also if it was so close that the picture stood still
         Assert.Equal(place, race.Place);            // whoever comes after the end changes nothing
         Assert.Equal(prize, Saved.Int(SavedKeys.Cash));
         var clock = play.World.Find<RaceClock>()!;
