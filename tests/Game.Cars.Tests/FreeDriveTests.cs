@@ -354,15 +354,28 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.InRange(Saved.Float(SavedKeys.DriveKM), way, way + 0.03f);
     }
 
-    /// <summary>He drives along a street with a full tank and has never pressed it.</summary>
+    /// <summary>He drives along a street with a full tank and has never pressed it. Nobody finds it, so each drive names it until he has.</summary>
     [Fact]
     public void NitroIsNamedOnAStraight()
     {
         using var play = Open();
-        RoadCar.RoadAlong = static (_, way) => way;
-        play.Hold(Key.W);
-        play.AdvanceUntil(() => play.FindAll<RooftopRedline.Engine.Ui.Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Nitro, for")), atMost: 60);
-        Assert.InRange(TheManager.kerv_controller.speed, 25, 55);           // while he still gains speed by it
+        for (int drive = 0; drive < 4; drive++)
+        {
+            RoadCar.RoadAlong = static (_, way) => way;
+            play.Hold(Key.W);
+            if (drive < 3) play.AdvanceUntil(IsNamed, atMost: 20);
+            else play.Advance(8);
+            Assert.Equal(drive < 3, IsNamed());
+            if (drive == 0) Assert.InRange(TheManager.kerv_controller.speed, 25, 55);           // while he still gains speed by it
+            if (drive == 2) play.Hold(Key.LeftShift);
+            play.Advance(0.2f);
+            play.Release(Key.LeftShift);
+            play.Release(Key.W);
+            play.Restart();
+            play.Advance(1);
+        }
+
+        bool IsNamed() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Nitro, for", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     /// <summary>The same where it is worth most: he still gains speed, has a full tank, and the road leads straight on.</summary>
     public static Reminder NitroNow
         => new("Nitro", "Nitro, for a straight like this", static () => Car is { speed: > 30, OnGround: true, NoS: > CarPerformance.maxNosTank / 2 } && LeadsStraightOn(30) && LeadsStraightOn(90),
-            static () => Car.BurnsNitro, Key.LeftShift) { Lingers = true };
+            static () => Car.BurnsNitro, Key.LeftShift) { Lingers = true, Returns = true };
 
     /// <summary>For whoever comes too fast to a corner that his wheels alone don't get round.</summary>
     public static Reminder Handbrake(Func<bool> helps)

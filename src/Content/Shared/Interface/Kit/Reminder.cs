@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <param name="IsDone">Null where there is nothing to press.</param>
 public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<bool>? IsDone, params Key[] Keys)
 {
-    public readonly Habit Habit = new(Name, enough: 2);
+    public readonly Habit Habit = new(Name, enough: Most);
 
     /// <summary>Anything else can wait, but not this.</summary>
     public bool IsUrgent { get; init; }
@@ -13,8 +13,20 @@ public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<
     /// <summary>Whoever needs it is in no state to remember.</summary>
     public bool IsRepeated { get; init; }
 
+    /// <summary>Nobody finds it by himself: until he has used it, each new drive names it again.</summary>
+    public bool Returns { get; init; }
+
     /// <summary>It is still true when the moment for it has passed, so he may read it to its end.</summary>
     public bool Lingers { get; init; }
 
-    public bool IsWanted => (IsRepeated || Habit.IsNew) && Helps();
+    public bool IsWanted => (IsRepeated || Habit.IsNew && named < Most) && Helps();
+
+    const int Most = 2;
+    int named;
+
+    public void Tell()
+    {
+        if (Returns) named++;
+        else Habit.Practise();
+    }
 }

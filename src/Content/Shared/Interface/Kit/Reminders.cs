@@ -51,7 +51,7 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
         if (next < 0) return;
         if (shown != null) End();
         (shown, until) = (reminders[next], Clock.GameTime + ReadingTime);
-        shown.Habit.Practise();
+        shown.Tell();
         lines[next].IsShown = true;
     }
 
