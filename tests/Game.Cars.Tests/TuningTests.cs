@@ -362,6 +362,20 @@ public sealed class TuningTests
         Garage.market.CloseMarket();                   // which nobody has opened yet
     }
 
+    /// <summary>Behind closed wheels they would be a colour that nobody ever sees.</summary>
+    [Theory]
+    [InlineData("010", false), InlineData("020", true)]
+    public void CalipersAreOfferedWhereOneSeesThem(string rim, bool areOffered)
+    {
+        using var play = Open();
+        TheManager.currentRimID = rim;
+        Garage.tuning.OpenVisual();
+        Garage.tuning.OpenPaint();
+        play.Advance(0.3f);
+        Assert.Equal(areOffered, play.FindAll<Text>().Exists(static text => text.IsActive && text.Value == "Calipers"));
+        Assert.Contains(play.FindAll<Text>(), static text => text.IsActive && text.Value == "Rims");
+    }
+
     /// <summary>A car of the fourth level, and one of the second.</summary>
     [Fact]
     public void PricesGrowWithTheCar()

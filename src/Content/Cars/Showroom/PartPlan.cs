@@ -1,4 +1,5 @@
 namespace RooftopRedline.Content;
 
 /// <summary>Something for sale that is bolted onto a car.</summary>
-public sealed record PartPlan(string PartNo, int Price, string Name = "");
+/// <param name="IsClosed">A rim through which one sees no brake.</param>
+public sealed record PartPlan(string PartNo, int Price, string Name = "", bool IsClosed = false);

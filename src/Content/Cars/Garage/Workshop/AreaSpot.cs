@@ -21,11 +21,12 @@ public sealed class AreaSpot : Card
         Add(new Text(name, TextStyle.Strong));
     }
 
-    /// <summary>Whether the car on show has this part at all.</summary>
+    /// <summary>Whether the car on show has this part at all, and one sees it: nobody pays for calipers behind closed wheels.</summary>
     public bool IsThere => part switch
     {
         CarPart.Roof => !garage.lineUp.scp.isOpen,
         CarPart.Spoiler => garage.lineUp.scp.hasWing || TheManager.currentSpoilerID != CarAssembly.OwnPart,
+        CarPart.RearWheel => !ShowroomTable.Current.Rims.Any(static rim => rim.PartNo == TheManager.currentRimID && rim.IsClosed),
         _ => true,
     };
 
