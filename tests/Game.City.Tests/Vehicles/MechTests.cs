@@ -1,4 +1,5 @@
 using RooftopRedline.Engine.Animation;
+using RooftopRedline.Engine.Ui;
 
 namespace Game.Tests;
 
@@ -108,15 +109,17 @@ public sealed class MechTests : IDisposable
         Assert.True(mech.Transform.Position.Z < -30, $"{mech.Transform.Position}");
     }
 
-    /// <summary>By night one doesn't see where it ends.</summary>
+    /// <summary>By night one doesn't see where it ends. It says why it stands, and nobody thinks that he dies.</summary>
     [Fact]
     public void AQuayHoldsItBack()
     {
         Play.World.Add(new SceneObject("Sea", new(0, 2.5f, -40), layer: Layers.Water) { new BoxCollider(90, 2.5f, 50) { Centre = new(0, -1.25f, 0), IsTrigger = true } });
         Play.Hold(Key.W);
         Play.Advance(seconds: 8);
-        Assert.InRange(mech.Transform.Position.Z, -15.5f, -5);
+        Assert.InRange(mech.Transform.Position.Z, -12.5f, -11);
         Assert.True(Riding.inVehicle);
+        Assert.Contains(Play.FindAll<Text>(), static text => text.Value == "Deep water: it can't swim");
+        Assert.False(Play.Find<DangerIndicator>().Panel.IsActive);
     }
 
     /// <summary>Shorter than a step.</summary>

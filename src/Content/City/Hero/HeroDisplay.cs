@@ -121,7 +121,6 @@ public sealed class HeroDisplay : Element
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
             : hero.IsSunk ? ("up", "Under water: leap out, before you rust")
-            : drives && riding.LastDrivableVehicle is { controller: MechController { IsBeforeWater: true } } ? ("down", "Deep water: it can't swim")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
             : hero.FliesTooFar ? ("down", "Let go: you're flying past the roof")

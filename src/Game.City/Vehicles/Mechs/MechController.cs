@@ -165,11 +165,9 @@ public class MechController : VehicleController
     /// <summary>It can't swim, and by night one doesn't see where a quay ends.</summary>
     public bool IsBeforeWater { get; private set; }
 
-    protected override bool IsInDanger => IsBeforeWater || base.IsInDanger;
-
     bool EndsInWater()
     {
-        const float ahead = 5.5f, high = 6, deep = 16, wades = 1.5f;                   // metres
+        const float ahead = 3.5f, high = 6, deep = 16, wades = 1.5f;                   // metres
         var next = drivableMech.Transform.Position - drivableMech.Transform.Forward * ahead + Vector3.UnitY * high;
         return World.Physics.Queries.Ray(next, -Vector3.UnitY, deep, out var below, Layers.Ground | Layers.Mask(Layers.Water), drivableMech.MainRigidbody)
             && below.Collider.Layer == Layers.Water
