@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Tests;
 
 public sealed class ScreenMarkTests
@@ -37,6 +39,24 @@ public sealed class ScreenMarkTests
         marks.RemoveDinamicMarks(mark);
         stage.Play.Advance(0.1f);
         Assert.False(sign.Object.IsAlive);
+    }
+
+    /// <summary>One distance for one goal, wherever he reads it.</summary>
+    [Theory]
+    [InlineData(13.4f, -8, "15 m, 8 down")]
+    [InlineData(3, 12.7f, "13 m up")]
+    [InlineData(61.8f, 1, "61 m")]
+    public void TheWordsInTheCornerAgreeWithTheSign(float z, float y, string corner)
+    {
+        var goal = new SceneObject("Goal", position: new(0, y, z));
+        using var stage = new HeroStage(things: () => [goal]);
+        var (marks, words) = (UIMarkManager.Instance, new DistanceText(TextStyle.Strong, () => goal.Transform));
+        stage.Play.Advance(0.1f);
+        stage.Play.Find<GameDisplay>().Add(words);
+        marks.TargetStaticMark = goal.Transform;
+        marks.ActivateStaticMark(true);
+        stage.Play.Advance(0.5f);
+        Assert.Equal((corner, corner.Split(' ')[0] + " M"), (words.Value, ((UIMarkView)marks.m_StaticMark.mark).m_DistanceLabel.Value));
     }
 
     /// <summary>"Show me the way" marks the Line, where the letter's sign may hang.</summary>
