@@ -158,6 +158,21 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void NobodyIsToldToFleeFromWhomHeHasLeftBehind()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        Meet(5);
+        stage.Play.Advance(0.5f);
+        stage.Player.OnHit(DamageType.Bullet, stage.Play.Find<BaseStatusNPC>(), stage.Player.Health.Max * 0.8f, default, default, 0);
+        var danger = stage.Play.Find<DangerIndicator>().Sign;
+        stage.Play.Advance(0.2f);
+        Assert.True(danger.IsActive);
+        stage.Hero.Transform.Position = new(0, 0, 200);
+        stage.Play.Advance(0.2f);
+        Assert.False(danger.IsActive);
+    }
+
+    [Fact]
     public void NobodyIsToldOfTheRadioWhileHeSinks()
     {
         using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), new("Sea", position: new(0, 6, 0), layer: Layers.Water)

@@ -4,6 +4,7 @@ public sealed partial class Player
 {
     const float Badly = 0.35f;                              // share of his health
     const double Lately = 4;                                // seconds after somebody's last hit
+    const float InRange = 80;                               // metres
     const float Blast = 8;                                  // metres from a burning vehicle's middle
 
     const float Arm = 1.5f, Singed = 0.25f;                 // metres from its side; share of health that its blast leaves whoever has run
@@ -13,8 +14,9 @@ public sealed partial class Player
 
     public bool IsUnderFire => !Dead && Clock.GameTime < hurtAt + Lately;
 
-    /// <summary>Somebody is about to kill him.</summary>
-    public bool IsBadlyHurt => IsUnderFire && Health.Current < Health.Max * Badly;
+    /// <summary>Somebody is about to kill him. Whom he has left behind, or who lies there, doesn't any more.</summary>
+    public bool IsBadlyHurt => IsUnderFire && Health.Current < Health.Max * Badly
+        && LastHitOwner is { IsActive: true, IsDead: false } foe && Vector3.Distance(foe.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition()) < InRange;
 
     /// <summary>He has got out of it in time, but not far enough.</summary>
     public bool IsByABomb => !Dead && PlayerInteractionsManager.Instance.LastDrivableVehicle is { IsActive: true } ride
