@@ -51,6 +51,19 @@ public sealed class DoorWordTests
         Assert.Equal(look == 0, riding.LastDrivableVehicle is DrivableTank);
     }
 
+    /// <summary>He sees no car before him, and wouldn't know what the key is for.</summary>
+    [Theory, InlineData(0, false), InlineData(1.6f, true)]
+    public void WhoeverKnowsItReadsItOnlyOnTheRoof(float height, bool hasWords)
+    {
+        using var stage = new HeroStage();
+        BaseProfile.StoreValue(99, "KnownGetIn");
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: height > 0 ? 0 : 1.8f, z: height > 0 ? 0 : 2).ConstraintsSetup(true);
+        stage.Hero.Transform.Position = new(0, height, 0);
+        stage.Play.Advance(1.5f);
+        var word = stage.Play.Find<DoorWord>().Object.Child("Word")!;
+        Assert.Equal((1f, hasWords), (word.Get<Element>().Alpha, word.Children[1].IsOn));
+    }
+
     [Fact]
     public void ItNeverLiesUnderTheHerosBars()
     {

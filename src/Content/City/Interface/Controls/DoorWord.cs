@@ -11,6 +11,7 @@ sealed class DoorWord : Element
 {
     const float AboveSeat = 1.4f;                   // metres
     const float Street = 0.4f;                      // of the picture's height, where a vehicle would be that is just outside of it
+    const float OnRoof = 0.8f;                      // metres above its wheels
     const float Gap = 12;                           // units
     const float Aside = 260, Below = 230, Above = 120;          // units to the screen's edges, where signs and hints are
 
@@ -47,7 +48,8 @@ sealed class DoorWord : Element
         if (seen.X is < 0 or > 1) seen.Y = Street;                     // or it would hang in the sky beside him
         bool isSeen = seen is { X: > 0 and < 1, Y: > 0 and < 1 };
         bool isOneOfSeveral = riding.Ride.Offer.IsOneOfSeveral;
-        words.IsShown = HabitOf(vehicle).IsNew || !isSeen || isOneOfSeveral;           // a bare key over an empty road means nothing
+        bool isBelowHim = riding.Player.Transform.Position.Y > vehicle.Transform.Position.Y + OnRoof;
+        words.IsShown = HabitOf(vehicle).IsNew || !isSeen || isBelowHim || isOneOfSeveral;          // a bare key over an empty road means nothing
         if (isOneOfSeveral) words.Write($"Get {WayIn.Into(vehicle.GetVehicleType())}");
         else words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var size = Screen.Size;
