@@ -35,6 +35,13 @@ public sealed class HintTests
             stage.Play.Advance(0.5f);
             stage.Player.OnHit(DamageType.MeleeHit, stage.Play.Find<BaseStatusNPC>(), 1, default, default, 0);
         }, static stage => stage.Player.WeaponController.CurrentWeapon!.lastAttackTime > 0),
+        ["Strike in place of a kick"] = new("Strike", Key.MouseLeft, static stage =>
+        {
+            PlayerAbilityManager.RemoveAbility((GameItemAbility)ItemsManager.Instance.GetItem(Abilities.Kick)!);
+            Meet(1.2f);
+            stage.Play.Advance(0.5f);
+            stage.Play.Tap(Key.F);
+        }, static stage => stage.Player.WeaponController.CurrentWeapon!.lastAttackTime > 0),
         ["Wall"] = new("Let go", Key.C, static stage =>
         {
             stage.Play.Hold(Key.W);

@@ -12,12 +12,13 @@ sealed class HandsNews : Row
     readonly Habit passesFood = new("PassesFood", enough: 1);       // he knows that it is for the hurt
     double knowsUntil;
 
+    readonly KeyCap strikes = new(Key.MouseLeft);
     readonly Text words = new("", TextStyle.Strong);
     readonly Sound[] returns = SoundKit.All("rope_release");
 
     public HandsNews() : base(12)
     {
-        Add(words);
+        Add(strikes.Hidden(), words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
         Pressed = _ => Tell(HasOtherHands(PlayerManager.Instance) ? "Not with these hands: they'd tear the line"
@@ -51,9 +52,12 @@ sealed class HandsNews : Row
         World.Audio.Play(World.Random.Pick(returns), group: SoundGroup.Effects);
     }
 
-    public void Tell(string reason)
+    /// <summary>Whoever tries to kick somebody wants to hit him.</summary>
+    public void TellToStrike() => Tell("Strike", namesKey: true);
+
+    public void Tell(string reason, bool namesKey = false)
     {
-        words.Value = reason;
+        (words.Value, strikes.IsShown) = (reason, namesKey);
         this.Play(Motion.Alpha, 1, 0, ReadingTime, Ease.InCubic);
     }
 

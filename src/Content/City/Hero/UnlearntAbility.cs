@@ -17,7 +17,11 @@ sealed class UnlearntAbility : Element
     {
         (this.what, this.key, this.number, this.knows) = (what, key, number, knows);
         this.Sized(1);
-        Clicked = _ => news.Tell(WhereHeGetsIt());
+        Clicked = _ =>
+        {
+            if (number == Abilities.Kick && PlayerManager.Instance.Player.Opponent != null) news.TellToStrike();
+            else news.Tell(WhereHeGetsIt());
+        };
     }
 
     protected override void Started() => ability = (GameItemAbility)ItemsManager.Instance.GetItem(number)!;

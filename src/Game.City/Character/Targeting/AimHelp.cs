@@ -6,7 +6,7 @@ namespace Game.Character.CharacterController;
 /// Whom somebody means who takes aim and looks a little past him: sooner whoever fights him, and an old machine sooner still. A stick is less exact
 /// than a mouse.
 /// </summary>
-static class AimHelp
+public static class AimHelp
 {
     const float Range = 45, Body = 0.6f;                // metres; beside somebody's middle
 

@@ -55,8 +55,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool IsShortOfBreath => Hero.stats.stamina is var breath && breath.Current < breath.Max * Short;
 
-    /// <summary>Whoever has run him over has long driven off, and a gunman on a roof is out of reach.</summary>
-    static bool IsInABrawl => Hero is { IsUnderFire: true, LastHitOwner: BaseStatusNPC { IsActive: true, Dead: false } foe }
+    /// <summary>Whoever has run him over has long driven off, and a gunman on a roof is out of reach. Whom he wants to fight he needn't wait for.</summary>
+    static bool IsInABrawl => Hero.Opponent is BaseStatusNPC opponent && AimHelp.IsFighter(opponent) || Hero is { IsUnderFire: true, LastHitOwner: BaseStatusNPC { IsActive: true, Dead: false } foe }
         && Vector3.Distance(foe.Transform.Position, Hero.Transform.Position) < Arm;
 
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
