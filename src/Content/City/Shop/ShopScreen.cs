@@ -61,6 +61,7 @@ public sealed class ShopScreen : Panel
             new Row(28)
             {
                 new Text("Shop", TextStyle.Title),
+                new Row(10) { new KeyCap(Key.Q), new KeyCap(Key.E), new Text("Page", TextStyle.Hint) }.In(Palette.AsphaltLight),
                 new Space(),
                 new VipSign().Clickable(static () => Shop.ActivateVipPanel(true)).Named("Vip"),
                 new Wallet(), till,
