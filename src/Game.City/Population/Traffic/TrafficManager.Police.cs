@@ -111,12 +111,12 @@ public sealed partial class TrafficManager
         return false;
     }
 
-    /// <summary>Whoever was about to get him looks round the corner, and up to the roof, before he gives up.</summary>
+    /// <summary>Whoever was about to get him looks round the corner, and up to a low roof, before he gives up.</summary>
     bool IsFollowed()
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         foreach (var npc in spawnedNpcs)
-            if (IsHunter(npc) && (npc.Transform.Position - here).Level.Length() < Reach(AtHisHeels)) return true;
+            if (IsHunter(npc) && Vector3.Distance(npc.Transform.Position, here) < Reach(AtHisHeels)) return true;
         return false;
     }
 
