@@ -32,6 +32,6 @@ static class HeroPlaces
 
         SceneObject[] Doors(string kind)
             => [.. city.Where(place => place.Kind == kind)
-                .Select(place => places.Add(new SceneObject(place.Name, place.Foot, new(0, place.Facing, 0))))];
+                .Select(place => places.Add(new SceneObject(place.Name, place.Foot, new(0, Angles.Heading(place.Along), 0))))];
     }
 }

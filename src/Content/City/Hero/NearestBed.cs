@@ -22,8 +22,7 @@ sealed class NearestBed : Component
         var place = Places.Where(place => goal is not { } there || Vector3.Distance(place.Foot, there) > AtGoal)
             .MinBy(place => Vector3.Distance(place.Foot, fallen))!;
         // Along the street, since the view behind him would stand between the pillars of a porch.
-        var along = Vector3.Transform(Vector3.UnitX, Rotations.About(Vector3.UnitY, place.Facing));
-        bool isThere = Vector3.Dot(along, (goal ?? default) - place.Foot) > 0;
+        bool isThere = Vector3.Dot(place.Along, (goal ?? default) - place.Foot) > 0;
         Transform.Place(place.Foot, Rotations.About(Vector3.UnitY, place.Facing + (isThere ? 90 : -90)));
     }
 }

@@ -7,14 +7,18 @@ static class Caches
     {
         Cache(Blades.Baton, "Where it begins", minutes: 10),
         Cache(Blades.Bat, "Drift Square", minutes: 15),
-        Cache(Blades.Crowbar, "Cargo Port", minutes: 15),
+        Cache(Blades.Crowbar, "Cargo Port", minutes: 15, aside: 5),        // whoever is fished out wakes up at the port itself
     };
 
-    static SceneObject Cache(Template weapon, string place, float minutes)
-        => new(weapon.Name, position: CityObjects.Map.Landmark(place).Foot)
+    /// <param name="aside">Metres along the street.</param>
+    static SceneObject Cache(Template weapon, string place, float minutes, float aside = 0)
+    {
+        var landmark = CityObjects.Map.Landmark(place);
+        return new(weapon.Name, position: landmark.Foot + landmark.Along * aside)
         {
             new ObjectRespawner { ObjectPrefab = Thing(weapon), ObjectType = RespawnedObjectType.Pickup, RespawnTime = minutes * 60 },
         };
+    }
 
     /// <summary>Upright, and larger than in the hand, or nobody would see it.</summary>
     static Template Thing(Template weapon)

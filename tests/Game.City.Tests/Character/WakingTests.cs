@@ -1,0 +1,22 @@
+namespace Game.Tests;
+
+public sealed class WakingTests
+{
+    /// <summary>Before a lamp post he wouldn't know where he is, and nobody would know why he suddenly holds something else.</summary>
+    [Fact]
+    public void WhoeverIsFishedOutSeesTheStreetAndHoldsWhatHeHeld()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var (heroes, riding) = (PlayerManager.Instance, PlayerInteractionsManager.Instance);
+        foreach (var port in PlayerDieManager.Instance!.Ports)
+        {
+            riding.TeleportPlayerToPosition(port.Transform);
+            play.Advance(2);
+            var hero = heroes.Player.Transform;
+            Assert.False(play.World.Physics.Queries.Sweep(hero.Position + Vector3.UnitY, 0.4f, port.Transform.Forward, 8, out _, Layers.Road,
+                heroes.Player.rigidbody, withTriggers: false), port.Name);
+            Assert.Equal("Fists", heroes.WeaponController.CurrentWeapon!.Name);
+        }
+    }
+}
