@@ -59,6 +59,19 @@ public sealed class ScreenMarkTests
         Assert.Equal((corner, corner.Split(' ')[0] + " M"), (words.Value, ((UIMarkView)marks.m_StaticMark.mark).m_DistanceLabel.Value));
     }
 
+    /// <summary>News comes up at the edge, below the goal's sign there, where his own mark's sign was.</summary>
+    [Fact]
+    public void TheSignOfHisMarkLiesNeitherUnderNewsNorUnderTheGoalsSign()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.1f);
+        Element news = new Element("News").Sized(700, 52).BottomRight(0, 440), goal = new Element("Goal").Sized(62).BottomRight(20, 580);
+        stage.Play.Find<GameDisplay>().Add(news, goal);
+        stage.Play.Advance(0.1f);
+        var place = new SignRoom { Covers = [news], Edge = goal }.ClearBesideEdge(news.ScreenRect.Centre with { X = goal.ScreenRect.Centre.X });
+        Assert.False(news.ScreenRect.Grown(40).Contains(place) || goal.ScreenRect.Grown(40).Contains(place), $"{place}");
+    }
+
     /// <summary>"Show me the way" marks the Line, where the letter's sign may hang.</summary>
     [Theory, InlineData(1, 0), InlineData(8, 1)]
     public void OnesOwnMarkLeavesThePlaceToTheSignThatHangsThere(float beside, float shown)

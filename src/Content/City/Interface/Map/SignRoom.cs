@@ -24,7 +24,11 @@ sealed class SignRoom
     public Vector2 ClearBesideEdge(Vector2 place)
     {
         place = Clear(place);
-        return Edge is { IsActive: true, Alpha: > 0 } ? Leave(Edge.ScreenRect.Grown(Aside), place) : place;
+        if (Edge is not { IsActive: true, Alpha: > 0 }) return place;
+        var edge = Edge.ScreenRect.Grown(Aside);
+        var beside = Leave(edge, place);
+        if (beside == place || Clear(beside) == beside) return beside;
+        return Clear(place with { Y = beside.Y < edge.Centre.Y ? edge.Top : edge.Y });         // on this side something lies over the game
     }
 
     static Vector2 Leave(Rect cover, Vector2 place)
