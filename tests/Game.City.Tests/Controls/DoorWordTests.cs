@@ -51,6 +51,19 @@ public sealed class DoorWordTests
         Assert.Equal(look == 0, riding.LastDrivableVehicle is DrivableTank);
     }
 
+    /// <summary>He looks along it, and its seat is behind the eye.</summary>
+    [Fact]
+    public void AtAHelicoptersTailOneReadsItToo()
+    {
+        using var stage = new HeroStage();
+        HeroStage.Park<DrivableHelicopter>(Fleet.CeilingFan, x: 2.2f, z: 4.5f);
+        stage.Play.Advance(1.5f);
+        stage.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, 180);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
+        stage.Play.Advance(1);
+        Assert.Equal(1, stage.Play.Find<DoorWord>().Object.Child("Word")!.Get<Element>().Alpha);
+    }
+
     /// <summary>He sees no car before him, and wouldn't know what the key is for.</summary>
     [Theory, InlineData(0, false), InlineData(1.6f, true)]
     public void WhoeverKnowsItReadsItOnlyOnTheRoof(float height, bool hasWords)

@@ -11,6 +11,7 @@ sealed class DoorWord : Element
 {
     const float AboveSeat = 1.4f;                   // metres
     const float Street = 0.4f;                      // of the picture's height, where a vehicle would be that is just outside of it
+    const float Beside = 3;                         // metres
     const float OnRoof = 0.8f;                      // metres above its wheels
     const float Gap = 12;                           // units
     const float Aside = 260, Below = 230, Above = 120;          // units to the screen's edges, where signs and hints are
@@ -44,7 +45,11 @@ sealed class DoorWord : Element
         if (World.Graphics.MainCamera is not { } camera) return;
         var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
         var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);
-        if (seen.Z < 0) return;
+        if (seen.Z < 0)
+        {
+            if (vehicle.DistanceFrom(riding.Player.Transform.Position) > Beside) return;
+            seen.X = Vector3.Dot(seat - camera.Transform.Position, camera.Transform.Right) < 0 ? -1 : 2;          // he stands at a helicopter's tail
+        }
         if (seen.X is < 0 or > 1) seen.Y = Street;                     // or it would hang in the sky beside him
         bool isSeen = seen is { X: > 0 and < 1, Y: > 0 and < 1 };
         bool isOneOfSeveral = riding.Ride.Offer.IsOneOfSeveral;
