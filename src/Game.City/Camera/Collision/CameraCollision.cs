@@ -283,6 +283,8 @@ public sealed partial class CameraCollision : Component
     {
         const float before = 0.6f;          // metres: he leans on one that is behind him
         const float aside = 0.7f;           // of the way ahead
+        const float shoulders = 0.8f;       // metres: who has just leapt off a wall looks past its corner
+        if (flank == 0 && held == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } }) flank = shoulders;
         var (opened, view) = (corvaneCamera.Opened, corvaneCamera.Transform);
         opened.Clear();
         (corvaneCamera.Carrier, corvaneCamera.CarrierRidge) = (held != 0 ? held : null, ridge);

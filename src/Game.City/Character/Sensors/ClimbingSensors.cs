@@ -21,6 +21,9 @@ public sealed class ClimbingSensors : Component
     int timer;
     bool prevHasWall, disabled;
 
+    /// <summary>He has just leapt off a wall.</summary>
+    public bool IsOff => disabled;
+
     /// <summary>High enough to be climbed, just now, and no post or trunk: up those he only gets by a leap.</summary>
     public bool IsBeforeWall => !disabled && Feels(TopPoint) && Feels(BottomPoint, out var wall) && !IsSlim(wall.Collider);
 
