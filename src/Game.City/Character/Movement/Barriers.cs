@@ -103,13 +103,13 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// <summary>An old machine hunts him through its hall: he runs along the walls, his weapon in his hand, and climbs only where he means to.</summary>
     public static bool IsBeforeMachine => BossHitEntity.Present is { IsDead: false };
 
-    /// <summary>Before he had pushed for long enough he would be past its corner.</summary>
+    /// <summary>Before he had pushed for long enough he would be past its corner. A round tower has none.</summary>
     public bool EndsSoon(Vector3 way, in Hit wall)
     {
         const float soon = 2.5f, thick = 0.3f;              // metres
         var along = (way - wall.Normal * Vector3.Dot(way, wall.Normal)).Level;
-        return along != Vector3.Zero && !Queries.Ray(wall.Point + wall.Normal * thick + along.Normalized * soon, -wall.Normal, 2 * thick, out _,
-            Layers.Ground, Body, withTriggers: false);
+        return wall.Collider is not RoundCollider && along != Vector3.Zero
+            && !Queries.Ray(wall.Point + wall.Normal * thick + along.Normalized * soon, -wall.Normal, 2 * thick, out _, Layers.Ground, Body, withTriggers: false);
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>
