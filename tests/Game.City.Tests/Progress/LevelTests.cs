@@ -51,6 +51,19 @@ public sealed class LevelTests
         }
     }
 
+    /// <summary>The news named the key, and the hint that has it made way for the news.</summary>
+    [Theory, InlineData(1), InlineData(4), InlineData(12), InlineData(30)]
+    public void TheKeyForANewLevelIsHeard(float after)
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(2);
+        LevelManager.Instance!.AddExperience(LevelManager.Instance.ExpForNextLevel, useVIPmult: false);
+        play.Advance(after);
+        play.Tap(Key.L);
+        play.Advance(0.5f);
+        Assert.True(play.World.Screen.HasPanel);
+    }
+
     /// <summary>He had learnt something on the card of his new level, and was told of the point again when he came back.</summary>
     [Fact]
     public void NobodyIsToldOfAPointThatHeHasSpent()
