@@ -346,16 +346,7 @@ public sealed class WayBackTests : FreeDriving
         using var play = Open("Freeroam");
         Car.Place(new(x, y + 0.3f, z), Rotations.About(Vector3.UnitY, heading));
         Assert.False(RoadCar.IsWithTraffic!(Car.Position, Car.Forward));
-        Body.Velocity = Car.Forward * 9;
-        play.Hold(Key.W);
-        play.Advance(2.5f);
-        play.Release(Key.W);
-        Body.Velocity = Vector3.Zero;
-        for (int press = 0; press < 2; press++)
-        {
-            play.Tap(Key.R);
-            play.Advance(0.5f);
-        }
+        DriveOnAndAskForTheWayBack(play);
         Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 20);
         Assert.True(RoadCar.IsWithTraffic(Car.Position, Car.Forward), $"{Car.Position}");
     }
@@ -367,16 +358,7 @@ public sealed class WayBackTests : FreeDriving
     {
         using var play = Open();
         Car.Place(new(x, 2.7f, z), Quaternion.Identity);
-        Body.Velocity = Car.Forward * 9;
-        play.Hold(Key.W);
-        play.Advance(2.5f);
-        play.Release(Key.W);
-        Body.Velocity = Vector3.Zero;
-        for (int press = 0; press < 2; press++)
-        {
-            play.Tap(Key.R);
-            play.Advance(0.5f);
-        }
+        DriveOnAndAskForTheWayBack(play);
         foreach (float aside in (float[])[-4, 4])
             Assert.True(play.World.Physics.Queries.Ray(Car.Position + Car.Right * aside + Vector3.UnitY, -Vector3.UnitY, 3, out _, Layers.Ground, withTriggers: false), $"{Car.Position}");
     }
@@ -490,5 +472,19 @@ public sealed class WayBackTests : FreeDriving
         play.Release(Key.W);
         play.Advance(3);
         Assert.InRange(Drive.Totals.driftKM * 1000, 4, 8);
+    }
+
+    static void DriveOnAndAskForTheWayBack(PlaySession play)
+    {
+        Body.Velocity = Car.Forward * 9;
+        play.Hold(Key.W);
+        play.Advance(2.5f);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
     }
 }
