@@ -49,10 +49,16 @@ sealed class Encounters
     {
         var (older, younger) = ((RigidBodyShape)one, (RigidBodyShape)other);
         if (older.ShapeId > younger.ShapeId) (older, younger) = (younger, older);
-        if (((IColliderShape)one).Collider.IsTrigger || ((IColliderShape)other).Collider.IsTrigger) meet(one, other);    // triggers sort for themselves
+        var (first, second) = (((IColliderShape)older).Collider, ((IColliderShape)younger).Collider);
+        if (first.IsTrigger || second.IsTrigger) meet(one, other);          // triggers sort for themselves
+        else if (IsUnderfoot(older, first, second) || IsUnderfoot(younger, second, first)) return;
         else if (older.RigidBody.IsActive || younger.RigidBody.IsActive)
             waiting.Add(new(older.ShapeId, younger.ShapeId, older, younger));
     }
+
+    /// <summary>A crowd would otherwise press its soles on the ground in every step, which is a fifth of a city's whole work.</summary>
+    static bool IsUnderfoot(RigidBodyShape ground, Collider solid, Collider walker)
+        => walker.HeldAbove > ground.WorldBoundingBox.Max.Y && solid.Body == null;
 
     // The library has no public place for either.
 
