@@ -25,6 +25,30 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(RoadCar.RoadAlong!(Car.Position, Car.Forward) != null);
     }
 
+    /// <summary>Each further press took him ten metres on along his way, or back.</summary>
+    [Theory, InlineData("Freeroam"), InlineData("HarbourNight"), InlineData("Countryside")]
+    public void WhoeverAsksAgainAndAgainIsNotTakenAlongTheRoad(string scene)
+    {
+        using var play = Open(scene);
+        var roads = play.FindAll<RestartCarPositions>()[0].restartPositions;
+        for (int road = 0; road < roads.Length; road += 4)
+        {
+            Car.Place(roads[road].Position + Vector3.UnitY * 0.3f, roads[road].Rotation);
+            play.Hold(Key.W);
+            play.Advance(3);
+            play.Release(Key.W);
+            Body.Velocity = Vector3.Zero;
+            Vector3? put = null;
+            for (int press = 0; press < 4; press++)
+            {
+                play.Tap(Key.R);
+                play.Advance(1.2f);
+                if (press == 1) put = Car.Position;
+            }
+            Assert.InRange(Vector3.Distance(Car.Position, put!.Value), 0, 1);
+        }
+    }
+
     /// <summary>It slid on its side, and rolled on over the street as soon as it had its wheels.</summary>
     [Fact]
     public void WhoeverGetsHisWheelsBackStands()

@@ -45,6 +45,7 @@ public sealed class CarRescue : DrivePart
 
     readonly Trail trail = new();
     Vector3? resetFrom;
+    (Vector3 Place, float Heading)? putTo;      // by the last press, and nobody has put the car elsewhere since
     double againUntil, rolled, steamsUntil, putAt = double.NegativeInfinity;
     float knownDamage, blow;
     double struckAt;
@@ -80,6 +81,7 @@ public sealed class CarRescue : DrivePart
         bool isOnRoad = kervController is { OnGround: true, IsOnRoad: true };
         bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !isOnRoad);
         bool isStuck = asksAgain || kervController.OnGround && !isOnRoad || StandsAgainstSomething || HasLostHisRun || IsUnderSomething;
+        bool hasTried = IsStuck;
         (resetFrom, againUntil, rolled) = (Car.Position, Clock.GameTime + Again, Clock.GameTime);
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
@@ -91,7 +93,7 @@ public sealed class CarRescue : DrivePart
         Drive.Scores.ForgetJump();              // first, or it would be paid as if it had ended on land
         Drive.Scores.FinishedScore();
         if (Drive.Parkour.LastGate != null) Drive.Parkour.ReturnParkour();
-        else PutOnRoad();
+        else PutOnRoad(hasTried);
         (resetFrom, putAt) = (Car.Position, Clock.GameTime);
     }
 
@@ -115,13 +117,21 @@ public sealed class CarRescue : DrivePart
         returnedNotice.IsShown = true;
     }
 
-    void PutOnRoad()
+    /// <param name="hasTried">To drive on from where he is, and got nowhere.</param>
+    void PutOnRoad(bool hasTried)
+    {
+        // Another place each time would be a free ride along the road.
+        var (place, heading) = putTo is { } last && Vector3.Distance(last.Place, Car.Position) < FromThere && !hasTried ? last : PlaceOnRoad();
+        MakeRoom(place);
+        PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
+        putTo = (place, heading);
+    }
+
+    (Vector3 Place, float Heading) PlaceOnRoad()
     {
         var (place, heading) = WayBack();
         place = OnTop(place, heading);
-        if (!LooksForGates && RoadSide.Of(place, heading) is var edge && HasRoom(edge, heading)) place = edge;
-        MakeRoom(place);
-        PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
+        return (!LooksForGates && RoadSide.Of(place, heading) is var edge && HasRoom(edge, heading) ? edge : place, heading);
     }
 
     /// <summary>Along the road that he came. Whoever has left it for too long goes on from his last gate or, without a run, on the nearest road.</summary>
@@ -327,6 +337,7 @@ public sealed class CarRescue : DrivePart
         }
         Car.Place(position, rotation);
         rolled = Clock.GameTime;                // nobody asks to be helped again
+        putTo = null;
         trail.GoOnFrom(position);
         Drive.Scores.GoOnFrom(position);
         StopCar();
