@@ -166,6 +166,39 @@ public sealed class GuidanceTests : FreeDriving
         Assert.True(turns > 20, $"{turns}");
     }
 
+    /// <summary>It is old as soon as he has turned, also on the spot: an event had put him there, and he was told to turn round once more.</summary>
+    [Fact]
+    public void WhoeverIsTurnedRoundIsShownTheWayAhead()
+    {
+        using var play = Open("Freeroam");
+        var map = play.Find<Game.MiniMap2.MiniMap>();
+        Vector3 place = new(-147, 2.7f, -112);
+        (map.UserMark.Transform.Position, map.UserMark.IsOn) = (new(-259, 2, -147), true);
+        foreach (float heading in (float[])[90, 270])
+        {
+            Car.Place(place, Rotations.About(Vector3.UnitY, heading));
+            play.Advance(1.5f);
+        }
+        Assert.False(MapWay.ToOwnMark(map)!.LeadsBack(Car.Position));
+    }
+
+    /// <summary>Drifts may begin on gravel or on a wide place.</summary>
+    [Theory, InlineData("Freeroam", "3"), InlineData("HarbourNight", "Port4")]
+    public void WhereNoStreetIsHeLooksOnToo(string scene, string drift)
+    {
+        using var play = Open(scene);
+        Saved.Set(SavedKeys.Cash, 10_000);
+        var run = play.FindAll<EventProperties>().Single(it => it.eventType == EventTypes.DriftExtreme && it.eventNo == drift);
+        Car.Place(run.Transform.Position + Vector3.UnitY * 0.2f, run.Transform.Rotation);
+        play.AdvanceUntil(() => Drive.eventProperties == run && Drive.Offer.eventTriggerParent.IsShown, atMost: 3);
+        Drive.Offer.ActivateAcceptBetParent();
+        Drive.Start.StartEvent();
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        Drive.Result.CancelEvent();
+        play.Advance(1.5f);
+        Assert.InRange(MapWay.ToQuest(play.Find<Game.MiniMap2.MiniMap>())!.Aside(Car.Position), -45, 45);
+    }
+
     /// <summary>After nearly each event he stood with his back to the next one, and his own mark was gone if the run had led past it.</summary>
     [Fact]
     public void AfterARunHisWayLeadsOnAndHisMarkIsStillThere()

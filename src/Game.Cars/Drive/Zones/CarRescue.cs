@@ -194,7 +194,9 @@ public sealed class CarRescue : DrivePart
     {
         if (isCarried) return;
         var (place, before) = (Car.Position, Car.Angles.Y);
-        float heading = FacingTheRoad(place, WayOn?.Invoke(place) is { } ahead ? Angles.Heading(ahead - place) : before, before);
+        float wanted = WayOn?.Invoke(place) is { } ahead ? Angles.Heading(ahead - place) : before;
+        // Where no street is, on gravel, say, he looks straight to it.
+        float heading = FacingTheRoad(place, wanted, IsOpen(place, wanted) && !EndsAhead(place, wanted) ? wanted : before);
         bool turnsRound = MathF.Abs(Angles.Between(before, heading)) > 90;
         if (turnsRound && RoadSide.Of(place, heading) is var side && HasRoom(side, heading)) place = side;         // or he would face the traffic
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
@@ -203,7 +205,10 @@ public sealed class CarRescue : DrivePart
     bool IsOutOfTheWay(Vector3 place, float heading) => HasRoom(place, heading) && RoadSide.IsClear(place, AlongTheStreet(place, heading));
 
     bool HasRoom(Vector3 place, float heading)
-        => (LooksForGates ? !Drive.Gates.IsMissedFrom(place) : RoadSide.IsRoad(place, heading)) && IsFree(place, heading, 0, obstacles)
+        => (LooksForGates ? !Drive.Gates.IsMissedFrom(place) : RoadSide.IsRoad(place, heading)) && IsOpen(place, heading);
+
+    bool IsOpen(Vector3 place, float heading)
+        => IsFree(place, heading, 0, obstacles)
             && IsFree(place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * (FreeAhead / 2), heading, 0, obstacles);
 
     /// <summary>A road may be noted below the bridge that carries it, and a car that is put into the deck never gets out.</summary>

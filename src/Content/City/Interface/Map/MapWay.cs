@@ -9,6 +9,7 @@ namespace RooftopRedline.Content;
 sealed class MapWay(Colour colour, float wide)
 {
     const float Fresh = 8;                      // metres that he may go before it is old
+    const float Turned = 0.5f;                  // likewise, cosine to where he looked: a driver who has turned round goes on
     const double LeastPause = 1;                // real seconds between two searches
     const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
     const float Ahead = 22;                     // metres that a driver looks along the street
@@ -34,7 +35,7 @@ sealed class MapWay(Colour colour, float wide)
     public static RoadMap? RoadsOfDrive { get => roadsOfDrive.Value; set => roadsOfDrive.Value = value; }
 
     readonly RoadWay road = new();
-    Vector3 start = new(float.PositiveInfinity), end, hero, facing;
+    Vector3 start = new(float.PositiveInfinity), end, hero, facing, faced;
     readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
     double next;
     bool isDriving;
@@ -102,10 +103,11 @@ sealed class MapWay(Colour colour, float wide)
     {
         double now = World.Current.Clock.RealTime;
         bool drives = PlayerInteractionsManager.Instance is not { inVehicle: false };
-        bool isOld = Vector3.Distance(from, start) > Fresh || Vector3.Distance(to, end) > Fresh || drives != isDriving;
+        bool isOld = Vector3.Distance(from, start) > Fresh || Vector3.Distance(to, end) > Fresh || drives != isDriving
+            || drives && Vector3.Dot(facing, faced) < Turned;
         if (!isOld || now < next) return;
         isDriving = drives;
-        (start, end, next) = (from, to, now + LeastPause);
+        (start, end, faced, next) = (from, to, facing, now + LeastPause);
         if (Roads is not { } roads) road.Forget();          // a way from the town of before would lead into the sea
         else if (isDriving) road.Find(roads, from, to, RoadWay.Against, facing);
         else road.Find(roads, from, to, 1);
