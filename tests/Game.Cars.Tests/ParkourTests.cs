@@ -87,7 +87,7 @@ public sealed class ParkourTests : AtAnEvent
         int cash = Cash;
         TheManager.carObject.Transform.Position = new(30, 16, -14);             // beside the crane
         play.Advance(1.2f);
-        Assert.True(Drive.Parkour.returnParkourAdvisorParent.IsShown);
+        Assert.True(Drive.Parkour is { returnParkourAdvisorParent.IsShown: true, returnParkourButton: { IsShown: true, CrossAlpha: 0 } });       // one word for one key
         play.Advance(4);
         Assert.True(Drive.Totals.jumpKM < 0.001f && Cash == cash);
         play.Tap(Key.R);

@@ -5,9 +5,12 @@ namespace RooftopRedline.Content;
 /// <summary>Gates of a parkour, and the way back after a fall.</summary>
 sealed class ParkourBoard : RunBoard
 {
+    readonly ParkourDashboard its;
+
     public ParkourBoard(MenuController menu) : base("Parkour", 430, isBeside: true)
     {
-        var (its, boosts) = (menu.Parkour, menu.Boosts);
+        its = menu.Parkour;
+        var boosts = menu.Boosts;
         its.parkourDashboardParent = this;
         (its.parkourCompleted, its.parkourTotal) = (Figure(), Figure());
         Write(
@@ -20,7 +23,10 @@ sealed class ParkourBoard : RunBoard
             .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(its.ReturnParkour, Key.R).Hidden().Named("Return");
         its.returnParkourAdvisorParent = new Row(10) { Strong("Off the course?"), new KeyCap(Key.R), Strong("brings you back.") }
             .On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden();
-        Tell(its.returnParkourButton, its.returnParkourAdvisorParent);
+        Tell(its.returnParkourAdvisorParent, its.returnParkourButton);
         Offer(boosts.nextCheckpointParkourButton);
     }
+
+    /// <summary>Both name the same key, so the word for whoever has fallen takes the button's place.</summary>
+    protected override void Frame() => its.returnParkourButton.CrossAlpha = its.returnParkourAdvisorParent.IsShown ? 0 : 1;
 }
