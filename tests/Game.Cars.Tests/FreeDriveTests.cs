@@ -354,28 +354,29 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.InRange(Saved.Float(SavedKeys.DriveKM), way, way + 0.03f);
     }
 
-    /// <summary>He drives along a street with a full tank and has never pressed it. Nobody finds it, so each drive names it until he has.</summary>
-    [Fact]
-    public void NitroIsNamedOnAStraight()
+    /// <summary>Nitro on a street, with a full tank, and the handbrake before a corner: each drive names them until he has pressed them.</summary>
+    [Theory, InlineData(Key.LeftShift, "Nitro, for"), InlineData(Key.Space, "Handbrake: a short")]
+    public void AKeyThatNobodyFindsIsNamedWhereItHelps(Key key, string words)
     {
         using var play = Open();
         for (int drive = 0; drive < 4; drive++)
         {
-            RoadCar.RoadAlong = static (_, way) => way;
+            if (key == Key.LeftShift) RoadCar.RoadAlong = static (_, way) => way;
+            else Drive.Gates.checkpointCollider = play.World.Add(new SceneObject("Gate", Car.Position + Car.Forward * 70, Car.Angles + new Vector3(0, 90, 0)));
             play.Hold(Key.W);
             if (drive < 3) play.AdvanceUntil(IsNamed, atMost: 20);
             else play.Advance(8);
             Assert.Equal(drive < 3, IsNamed());
             if (drive == 0) Assert.InRange(TheManager.kerv_controller.speed, 25, 55);           // while he still gains speed by it
-            if (drive == 2) play.Hold(Key.LeftShift);
+            if (drive == 2) play.Hold(key);
             play.Advance(0.2f);
-            play.Release(Key.LeftShift);
+            play.Release(key);
             play.Release(Key.W);
             play.Restart();
             play.Advance(1);
         }
 
-        bool IsNamed() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Nitro, for", StringComparison.Ordinal));
+        bool IsNamed() => play.FindAll<Text>().Exists(text => text.IsActive && text.Value.StartsWith(words, StringComparison.Ordinal));
     }
 
     [Fact]

@@ -23,7 +23,8 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
 
     /// <summary>For whoever comes too fast to a corner that his wheels alone don't get round.</summary>
     public static Reminder Handbrake(Func<bool> helps)
-        => new("Handbrake", "Handbrake: a short pull gets you round a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space) { Lingers = true };
+        => new("Handbrake", "Handbrake: a short pull gets you round a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space)
+            { Lingers = true, Returns = true };
 
     /// <summary>It can't wait for its turn among the lessons.</summary>
     public static Reminder WayOut(Func<bool> helps)
