@@ -63,8 +63,10 @@ public sealed class DriftEventTests : AtAnEvent
         TheManager.carObject.Transform.Place(new(0, 201.1f, 0), Quaternion.Identity);
         play.Hold(Key.W);
         play.Hold(Key.D);
-        play.Advance(3.3f);
-        Assert.True(play.FindAll<Text>().Exists(static text => text.IsActive && text.Value == "Too slow to count: steer less"));
+        play.Advance(1.2f);
+        Assert.False(IsTold(), "He only sets off.");
+        play.Advance(2.1f);
+        Assert.True(IsTold());
         float metres = Drive.Scores.scoreToShow;
         for (int i = 0; i < 2; i++)
         {
@@ -74,6 +76,8 @@ public sealed class DriftEventTests : AtAnEvent
             play.Advance(0.25f);
         }
         Assert.True(Drive.Scores.scoreToShow > metres + 5);
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value == "Too slow to count: steer less");
     }
 
     /// <summary>The word beside the car is gone in a second.</summary>

@@ -7,10 +7,14 @@ sealed class DriftBoard : RunBoard
 {
     const float LastCall = 4;           // seconds before the end
     const float Reads = 3, Slow = 1;    // seconds
+    const float SetsOff = 10, Gains = 2;                // kilometres per hour, and seconds after which whoever sets off isn't slow any more because of that
+
+    static readonly TextStyle beside = new(44, Weight.Bold, 1, -0.03f);
 
     readonly MenuController menu;
     readonly Element endIt, turnBack, lost, tooSlow;
-    double lostUntil, slowUntil;
+    readonly Text running = new("", beside);            // metres of the drift that goes on: they join the others when it is over
+    double lostUntil, slowUntil, gainsUntil;
 
     public DriftBoard(MenuController menu) : base("Drift", 520)
     {
@@ -25,12 +29,12 @@ sealed class DriftBoard : RunBoard
             Strong("Gates"), its.driftCurrentCheckpointLabel, Strong("of"), its.driftTotalCheckpointsLabel,
         };
         Write(
-            new Row(8)
+            new Row(8) { its.driftExtremeTimeParent, its.driftExtremeCheckpointParent },
+            new Row(14)
             {
-                its.driftExtremeTimeParent, its.driftExtremeCheckpointParent, new Space(),
-                Strong("of"), its.driftExtremeRequiredPointsLabel, Strong("m"),
-            }.FullWidth(),
-            its.driftExtremeCurrentPointsLabel = Figure(),
+                (its.driftExtremeCurrentPointsLabel = Figure()), running,
+                new Row(7) { Strong("of"), its.driftExtremeRequiredPointsLabel, Strong("m") },
+            }.Aligned(0.5f, 0.5f),
             its.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
         boosts.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
             boosts.doubleDriftDiamondLabel = BoostLine.Words(), boosts.DoubleDrift);
@@ -52,13 +56,24 @@ sealed class DriftBoard : RunBoard
     /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>
     protected override void Frame()
     {
+        ShowRunning();
         bool isEnough = menu.DriftExtreme.currentDriftPoints + menu.Scores.scoreToShow >= menu.Run.requiredPointsToComplete;
         endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }
             && menu.Scores.scoreToShow > 0 && (isEnough || clock.time < LastCall);
         turnBack.IsShown = !endIt.IsShown && menu.Scores.HasToTurnBack;       // nobody can do both
         if (menu.Scores.HasLostDrift) lostUntil = Clock.GameTime + Reads;
         lost.IsShown = Clock.GameTime < lostUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown;
-        if (TheManager.kerv_controller.SlidesTooSlowly) slowUntil = Clock.GameTime + Slow;
+        if (TheManager.kerv_controller.speed < SetsOff) gainsUntil = Clock.GameTime + Gains;
+        if (TheManager.kerv_controller.SlidesTooSlowly && Clock.GameTime > gainsUntil) slowUntil = Clock.GameTime + Slow;
         tooSlow.IsShown = Clock.GameTime < slowUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown && !lost.IsShown;
+    }
+
+    void ShowRunning()
+    {
+        var scores = menu.Scores;
+        running.IsShown = scores.scoreToShow >= 1;
+        if (!running.IsShown) return;
+        running.Write($"+{scores.scoreToShow:N0}");
+        running.Ink = scores.scoreLabel.Ink;
     }
 }
