@@ -48,6 +48,24 @@ public sealed class RopeTests
         Assert.Equal(height, stage.Hero.Transform.Position.Y, tolerance: 1.2f);
     }
 
+    /// <summary>He was carried forty metres past his goal, or drifted on for half of that. Whoever throws it crouching still holds that key.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverLetsGoOfTheLineComesDownThere(bool crouches)
+    {
+        const float goal = 40, near = 10;
+        using var stage = new HeroStage(14, things: () => [Block(default, new(6, 14, 6)), Block(new(0, 0, 96), new(60, 60, 10))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        play.Advance(1);
+        play.Press(Key.C, crouches);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => place.Position.Z > goal, atMost: 6);
+        play.Release(Key.C);
+        play.Advance(0.05f);
+        Press(play, Key.C);
+        play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().AnimOnGround, atMost: 4);
+        Assert.InRange(place.Position.Z, goal, goal + near);
+    }
+
     /// <summary>He used to turn to where the first wall had been, and fell off the second.</summary>
     [Fact]
     public void TheRopeTakesHimFromWallToWall()

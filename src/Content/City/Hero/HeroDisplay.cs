@@ -123,7 +123,7 @@ public sealed class HeroDisplay : Element
             : hero.IsSunk ? ("up", "Under water: leap out, before you rust")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
-            : hero.FliesTooFar ? ("down", "Let go: you're flying past the roof")
+            : hero.FliesTooFar ? ("down", "Release it, and you land unhurt")
             : hero.WillBeHurt ? ("down", WordsOf(hero, catches != Key.None))
             : hero.IsByABomb ? ("fire", "It will blow up: run!")
             : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")

@@ -111,6 +111,7 @@ public sealed partial class AnimationController
 
     public RopeNamespace.Rope? Rope => Line.Rope;
     public bool IsRopeFlying => Line.IsOn;
+    public bool IsOnLongRopeFlight => Line.CarriesFar;
     public bool RopeHasTarget => useRope && !Line.IsOn && Line.HasTarget;
     public double RopeThrownAt => Line.ThrownAt;        // seconds of game time
     public void ShootRope() => Line.Throw();

@@ -8,6 +8,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     const float ButtonDelay = 0.5f, ArrivalSteps = 10, NearestTarget = 1;
     const float Falls = 4;                              // metres per second
     const float FarSight = 4;                           // times its length
+    const float Far = 40;                               // metres
 
     enum Stage { Thrown, Pulls, Flies, None }
 
@@ -29,6 +30,8 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     Vector3 target, targetNormal, targetOffset;
     double since, flownUntil = double.NegativeInfinity;
     float buttonTimer;
+    bool stillCrouches, letsGo;             // the key for that, since before the throw
+    bool isFar;
 
     public Rope? Rope;
     public double ThrownAt { get; private set; } = double.NegativeInfinity;
@@ -37,6 +40,9 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     /// <summary>To a wall. The one that he strikes ends it, and is felt only then.</summary>
     public bool Carries => stage == Stage.Flies || Clock.GameTime < flownUntil + 0.1;
+
+    /// <summary>So long that he can read how to get off before.</summary>
+    public bool CarriesFar => Carries && isFar;
 
     public bool IsReady => HasCooledDown && StatsManager.Instance!.stamina.Current >= Cost;
 
@@ -47,6 +53,8 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     public override void Step()
     {
+        stillCrouches &= Input.crouch;
+        letsGo |= Input.crouch && !stillCrouches;           // also before it pulls
         if (!Hero.AnimOnGround && !Hero.IsSwimming) Hero.Air.Fall();
     }
 
@@ -239,6 +247,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     public override void Enter()
     {
         const float hop = 10;               // metres per second
+        (stillCrouches, letsGo) = (true, false);
         Hero.Leap.Forget();
         if (State == AnimState.Jump) State = AnimState.Move;
         Body.FeelsGravity = false;
@@ -268,7 +277,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: true)?.SetCameraConfigMode("Default");
         Hero.HasFlightCamera = true;
         Body.Add(Push.Impulse, Way * FirstPull);
-        stage = Stage.Flies;
+        (stage, isFar) = (Stage.Flies, Distance > Far);
     }
 
     /// <summary>The hop has taken him above the hut or crate close before him: he lands on it, and doesn't dive to the foot of its wall.</summary>
@@ -289,16 +298,26 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         Body.Add(Push.Force, Way * Pull);
         Hero.Weapons?.PutAway();
         if (MathF.Abs(Target.Y - Transform.Position.Y) < 0.5f) Velocity = Velocity.Level;
-        if (Hero.AnimOnGround || Input.jump && !ArrivesSoon) Cancel();
+        if (letsGo) LetGo();
+        else if (Hero.AnimOnGround || Input.jump && !ArrivesSoon) Cancel();
         else if (WallAhead is { } wall) Meet(wall.Point, wall.Normal);
         else if (Distance < Body.Velocity.Length() * Clock.FrameTime * ArrivalSteps) Finish();
         else if (Input.shootRope && HasCooledDown && HasWall) ThrowAnew();
         else SwingPastPosts();
     }
 
+    /// <summary>As on a wall. He means what lies below him, and would be carried far past it.</summary>
+    void LetGo()
+    {
+        const float fastest = 8;            // metres per second over the ground
+        Cancel();
+        var level = Body.Velocity.Level;
+        Velocity = Body.Velocity = (level * MathF.Min(1, fastest / MathF.Max(level.Length(), fastest))) with { Y = Body.Velocity.Y };
+    }
+
     /// <summary>
-    /// The key for a leap lets go of the line. But whoever presses it just before the wall means to get up there, and would slide along it and past its
-    /// corner.
+    /// The key for a leap lets go of the line, too, and he flies on. But whoever presses it just before the wall means to get up there, and would slide
+    /// along it and past its corner.
     /// </summary>
     bool ArrivesSoon => Distance < Body.Velocity.Length() * 0.6f;       // seconds
 

@@ -11,7 +11,7 @@ public sealed class HeroPanel : DrivePanel
     public new static readonly KeyTable Keys = new("On foot", CityPad.Layout)
     {
         { "Walk", Key.W, Key.A, Key.S, Key.D }, { "Look around", "Mouse, arrows", "Right stick" }, { "Sprint, stroll", Key.LeftShift, Key.LeftControl },
-        { "Jump, climb", Key.Space }, { "Crouch", Key.C }, { "Rope", Key.R }, { "Super-kick", Key.F }, { "Fly", Key.V },
+        { "Jump, climb", Key.Space }, { "Crouch, let go", Key.C }, { "Rope", Key.R }, { "Super-kick", Key.F }, { "Fly", Key.V },
         { "Aim", Key.MouseRight }, { "Strike, shoot", Key.MouseLeft }, { "Both without a mouse", "Right Shift, Ctrl" }, { "Reload", Key.G },
         { "Next weapon", Key.Q, Key.One, Key.Two, Key.Three }, { "All weapons, held: the wheel", Key.Tab },
     };

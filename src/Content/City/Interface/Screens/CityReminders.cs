@@ -20,6 +20,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Pedals", "Gas and brake", static () => Drives(VehicleType.Car), static () => Drives(VehicleType.Car) && Controls.GetAxis("Vertical") != 0, Key.W, Key.S) { IsUrgent = true },
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
     new("LetGo", "Let go", static () => Moves.IsWallClimbing, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
+    new("Drop", "Let go of the line", static () => Moves.IsOnLongRopeFlight, static () => Moves.IsOnLongRopeFlight && Controls.GetButton("Crouch"), Key.C) { IsUrgent = true },
     new("Fly", "Fly", static () => Moves is { UseSuperFly: true, AnimOnGround: false }, static () => Controls.GetButton("Fly"), Key.V),
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
