@@ -18,6 +18,9 @@ sealed class PieceKind(Mesh piece, bool isTrimming, bool isLoose)
     /// <summary>Posts, a table and benches, which stand and fall together.</summary>
     public readonly bool IsSeating = Begins(piece, "pergola", "playground"), IsRoofGarden = Begins(piece, "roof_garden");
 
+    /// <summary>Metres, of a market stall with its crates.</summary>
+    public readonly float Counter = Begins(piece, "market_stall") ? 1.25f : 0;
+
     public static PieceKind[] Of(CityMap city)
     {
         var plain = city.Cells.SelectMany(static cell => cell.Placements).Where(static thing => thing.Detail == Detail.Plain)

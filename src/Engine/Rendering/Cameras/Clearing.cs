@@ -17,7 +17,7 @@ sealed class Clearing
     const float Post = 0.15f;               // the same, between two looks
     const int ToHim = 2, ToAllOfHim = 5;    // looks
     const float Reach = 12;                 // metres from the eye to squares in which something may be in the way
-    const float Waist = 1;                  // metres
+    const float Waist = 1, Sole = 0.3f;     // metres
     const float Broad = 0.3f, Slim = 0.14f; // of what is followed; and of somebody from side to side, or the wall beside him would count
     const float OnlyAround = 2;             // added to the share of what he stands on: it opens around him alone, or he would stand in the air
 
@@ -55,9 +55,10 @@ sealed class Clearing
                     continue;
                 }
                 if (!IsInTheWay(piece, ball, looks.Count) && !IsAround(piece, ball, sight)) continue;
-                // What he stands on, in or clings to stays, unless it hides him.
-                bool carries = piece.IsRoomy || Carries(piece, ball, clings);
+                // What he stands on, in or clings to stays, unless it hides him. A counter stays anyway, but for an eye that is as low.
+                bool isAtCounter = piece.IsAtCounter(feet.Y - Sole), carries = piece.IsRoomy || !isAtCounter && Carries(piece, ball, clings);
                 if (!carries || IsInTheWay(piece, ball, piece.IsRoomy ? ToAllOfHim : ToHim)) Report(piece.Sign, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
+                if (piece.IsAtCounter(sight.Eye.Y) && !Carries(piece, ball, clings)) Report(piece.CounterSign, now, carries: false, least: 0);
             }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
