@@ -379,6 +379,17 @@ public sealed class FreeDriveTests : FreeDriving
         bool IsNamed() => play.FindAll<Text>().Exists(text => text.IsActive && text.Value.StartsWith(words, StringComparison.Ordinal));
     }
 
+    /// <summary>It counted up from nothing, as if he had just won it.</summary>
+    [Fact]
+    public void WhatHeOwnsIsThereFromTheBeginning()
+    {
+        using var play = Open();
+        Saved.Set(SavedKeys.Cash, 2839);
+        play.Restart();
+        play.Advance(0.1f);
+        Assert.Contains(play.FindAll<RooftopRedline.Engine.Ui.Counter>(), static it => it is { IsActive: true, Value: "2,839" });
+    }
+
     [Fact]
     public void NobodyIsToldWhatHeHasFoundOutByHimself()
     {

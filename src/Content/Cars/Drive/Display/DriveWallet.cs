@@ -13,5 +13,12 @@ sealed class DriveWallet : Row
         Add(new Row(10) { new Icon("diamond", 34, Palette.Sky), diamonds });
     }
 
+    /// <summary>It counts only what he wins in this drive.</summary>
+    protected override void Started()
+    {
+        cash.Show(Saved.Int(SavedKeys.Cash));
+        diamonds.Show(Saved.Int(SavedKeys.Diamond));
+    }
+
     protected override void Frame() => (cash.Amount, diamonds.Amount) = (Saved.Int(SavedKeys.Cash), Saved.Int(SavedKeys.Diamond));
 }
