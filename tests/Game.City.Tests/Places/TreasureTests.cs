@@ -35,6 +35,15 @@ public sealed class TreasureTests
         static float Aside(Vector3 place) => new Vector2(place.X, place.Z).Length();
     }
 
+    /// <summary>He came to at Drift Square, and held the bat that lay there.</summary>
+    [Fact]
+    public void NobodyWakesUpOnAWeapon()
+    {
+        using var play = PlaySession.Open("Game");
+        foreach (var cache in play.World.Find("Caches")!.Children)
+            foreach (var place in play.FindAll<NearestBed>()[0].Places) Assert.True(Vector3.Distance(cache.Transform.Position, place.Foot) > 2, $"{cache.Name} at {place.Name}");
+    }
+
     /// <summary>A stall that he grazes drops fruit before his wheels.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void OnlyWhoeverWalksReadsThatFoodCanWait(bool drives)

@@ -7,11 +7,11 @@ static class Caches
     {
         Cache(Blades.Baton, "Where it begins", minutes: 10),
         Cache(Blades.Bat, "Drift Square", minutes: 15),
-        Cache(Blades.Crowbar, "Cargo Port", minutes: 15, aside: 5),        // whoever is fished out wakes up at the port itself
+        Cache(Blades.Crowbar, "Cargo Port", minutes: 15, aside: 5),
     };
 
-    /// <param name="aside">Metres along the street.</param>
-    static SceneObject Cache(Template weapon, string place, float minutes, float aside = 0)
+    /// <param name="aside">Metres along the street: whoever has fallen or is fished out wakes up at the place itself, and would hold it at once.</param>
+    static SceneObject Cache(Template weapon, string place, float minutes, float aside = -3)
     {
         var landmark = CityObjects.Map.Landmark(place);
         return new(weapon.Name, position: landmark.Foot + landmark.Along * aside)
