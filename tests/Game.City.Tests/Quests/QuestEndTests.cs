@@ -83,8 +83,9 @@ public sealed class QuestEndTests
         play.Advance(1);
         var place = PlayerManager.Instance.Player.Transform.Position;
         play.Hold(Key.W);
-        Game.UI.BlackScreenShow.Cover("Sit still in the boat");
+        Game.UI.BlackScreenShow.Cover("Sit still in the boat", from: new(72, 4, -447));
         play.Advance(0.5f);
+        play.Find<JourneyMap>();
         var cover = play.World.Find("UI/Canvas/Cover")!;
         Assert.True(cover.IsActive);
         Assert.InRange(Vector3.Distance(place, PlayerManager.Instance.Player.Transform.Position), 0, 0.3f);      // nor does he run on into a road

@@ -10,9 +10,10 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
     {
         base.TaskStart();
         if (PlayerInteractionsManager.Instance is not { Player: { } hero } riding) return;
+        var from = riding.GetPlayerPosition();
         if ((riding.inVehicle || PlayerManager.Instance.IsGettingInOrOut) && !hero.IsTransformer) riding.InstantExitVehicle(false);
         riding.TeleportPlayerToPosition(targetPosition, targetRotarion);
-        BlackScreenShow.Cover(TaskText);
+        BlackScreenShow.Cover(TaskText, from);
         FactionsManager.Instance.Vanish();
         ComboManager.Instance?.ResetAllCombos();
         CurrentQwest.MoveToTask(NextTask);

@@ -7,13 +7,14 @@ public sealed class BlackScreenShow : Component
 {
     public required Element BlackScreen;
     public Text? Words;                             // on it, how he got there
+    public Action<Vector3?>? Departs;               // from there; from nowhere if only time has passed
 
     const float Covered = 2, Fading = 2.8f;         // seconds
     const float Arriving = 1.5f;                    // seconds until the streets around him have their trees and pavements
     const float Dusk = 0.4f;                        // of the dark, through which one sees them
 
     static readonly PerWorld<BlackScreenShow?> instance = new();
-    static readonly PerWorld<string> journey = new(static () => "");
+    static readonly PerWorld<(string Words, Vector3? From)> journey = new(static () => ("", null));
 
     Routine? fade;
     double shown;                                   // by the real clock
@@ -24,7 +25,7 @@ public sealed class BlackScreenShow : Component
     protected override void Created() => instance.Value = this;
 
     /// <summary>Somebody takes him along.</summary>
-    public static void Cover(string words) => (journey.Value, InteractivePanelContainer.TeleportState) = (words, true);
+    public static void Cover(string words, Vector3? from = null) => (journey.Value, InteractivePanelContainer.TeleportState) = ((words, from), true);
 
     protected override void Frame()
     {
@@ -37,8 +38,9 @@ public sealed class BlackScreenShow : Component
     {
         InteractivePanelContainer.TeleportState = false;
         (BlackScreen.IsShown, BlackScreen.Alpha, shown) = (true, 1, Clock.RealTime);
-        Words?.Value = journey.Value;
-        journey.Value = "";
+        Words?.Value = journey.Value.Words;
+        Departs?.Invoke(journey.Value.From);
+        journey.Value = ("", null);
         fade?.Stop();
         fade = StartRoutine(Fade());
     }

@@ -90,8 +90,8 @@ static class GameScreens
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
         var home = new HomeCard(leave: Resume);
-        var journey = new Text("", TextStyle.Heading).Centre();
-        var cover = new Element("Cover") { journey }.On(new Skin(0, new(0, 0, 0))).In(Palette.Pure).Fill().Hidden();
+        var (journey, way) = (new Text("", TextStyle.Heading) { Side = 0.5f }, new JourneyMap());
+        var cover = new Element("Cover") { new Column(40) { way.On(Skin.Glass).High(500).Hidden(), journey }.Wide(1100).Centre() }.On(new Skin(0, new(0, 0, 0))).In(Palette.Pure).Fill().Hidden();
         var (dialog, cutscene, reward) = (new DialogScreen(panels),
             new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
         var metro = new MetroScreen(panels);
@@ -105,7 +105,7 @@ static class GameScreens
         return new SceneObject("UI")
         {
             panels, game, question.Asks, achieved.View, daily.Manager, home.View,
-            new BlackScreenShow { BlackScreen = cover, Words = journey }, waiting.Controller, display.Messages.Log,
+            new BlackScreenShow { BlackScreen = cover, Words = journey, Departs = way.Show }, waiting.Controller, display.Messages.Log,
             dialog.Dialogs, cutscene.View, reward.View, offer.Calls, display.Quest.Timer, shop.Guide(pause.Pointer),
             display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon,
             new SceneObject("Combos") { display.Hero.Combo.Combos },
