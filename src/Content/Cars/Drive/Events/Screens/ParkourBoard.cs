@@ -5,12 +5,12 @@ namespace RooftopRedline.Content;
 /// <summary>Gates of a parkour, and the way back after a fall.</summary>
 sealed class ParkourBoard : RunBoard
 {
-    readonly ParkourDashboard its;
+    readonly MenuController menu;
 
     public ParkourBoard(MenuController menu) : base("Parkour", 430, isBeside: true)
     {
-        its = menu.Parkour;
-        var boosts = menu.Boosts;
+        var (its, boosts) = (menu.Parkour, menu.Boosts);
+        this.menu = menu;
         its.parkourDashboardParent = this;
         (its.parkourCompleted, its.parkourTotal) = (Figure(), Figure());
         Write(
@@ -27,6 +27,7 @@ sealed class ParkourBoard : RunBoard
         Offer(boosts.nextCheckpointParkourButton);
     }
 
-    /// <summary>Both name the same key, so the word for whoever has fallen takes the button's place.</summary>
-    protected override void Frame() => its.returnParkourButton.CrossAlpha = its.returnParkourAdvisorParent.IsShown ? 0 : 1;
+    /// <summary>Whoever has fallen, or missed a gate, reads of the same key elsewhere.</summary>
+    protected override void Frame()
+        => menu.Parkour.returnParkourButton.CrossAlpha = menu.Parkour.returnParkourAdvisorParent.IsShown || menu.Hud.NamesWayBack ? 0 : 1;
 }
