@@ -65,6 +65,33 @@ public sealed class RaceTests
         Assert.True(play.Find<RacePause>().IsShown);
     }
 
+    /// <summary>One step too far down the list, and it was lost.</summary>
+    [Theory, InlineData("Circuit"), InlineData("HarbourNight")]
+    public void WhoeverWouldLeaveARunForTheGarageIsAskedFirst(string scene)
+    {
+        using var play = PlaySession.Open(scene);
+        play.Advance(12);
+        if (scene != "Circuit")
+        {
+            Saved.Set(SavedKeys.Cash, 1000);
+            var drive = MenuController._instance!;
+            drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.StreetShow);
+            drive.Offer.ActivateAcceptBetParent();
+            drive.Start.StartEvent();
+            play.AdvanceUntil(() => drive.Run.IsEventRunning, atMost: 8);
+        }
+        foreach (var key in (Key[])[Key.Escape, Key.Up, Key.Enter, Key.Escape])
+        {
+            play.Tap(key);
+            play.Advance(0.5f);
+        }
+        Assert.Equal((scene, 0), (play.World.Scenes.Active.Name, play.Clock.Scale));
+        play.Tap(Key.Enter);
+        play.Advance(0.5f);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 5);
+    }
+
     [Fact]
     public void TheProgramAsksBeforeItClosesInARace()
     {

@@ -10,7 +10,8 @@ sealed class RacePause : Panel
     public RacePause(UiManager race, RaceScreen screen, Action settings, Action leave) : base("Pause")
     {
         this.screen = screen;
-        var question = new QuitQuestion(race.Quit);
+        const string lost = "This race won't count.";
+        LeaveRun quits = new("Exit game", $"Are you sure? {lost}", "Yes, quit", race.Quit), leaves = new("To the garage?", lost, "Yes, leave", () => Go(leave));
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new FreeCursor());
         Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(DriveOn));
@@ -20,10 +21,10 @@ sealed class RacePause : Panel
             new Menu
             {
                 { "Drive on", DriveOn }, { "Race again from the grid", () => Go(race.SceneLoad) }, { "Settings", settings },
-                { "Quit the game", () => question.IsShown = true }, { "To the garage", () => Go(leave) },
+                { "Quit the game", () => quits.IsShown = true }, { "To the garage", () => leaves.IsShown = true },
             },
             new Space(), new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
-        }.Padded(new Sides(80, 72, 80, 64)), question);
+        }.Padded(new Sides(80, 72, 80, 64)), leaves, quits);
     }
 
     public void Open()

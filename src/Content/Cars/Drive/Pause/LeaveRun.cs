@@ -2,14 +2,14 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Before the whole program closes in the middle of a race.</summary>
-sealed class QuitQuestion : Ask
+/// <summary>Before somebody walks out of a race or an event that he has begun.</summary>
+sealed class LeaveRun : Ask
 {
-    public QuitQuestion(Action quit) : base("Quit race", 680, leave: null)
+    public LeaveRun(string heading, string words, string yes, Action leave) : base("Leave run", 680, leave: null)
     {
         Back = Close;
-        Sheet.Add(Heading("Exit game"), Words("Are you sure? This race won't count."));
-        Answers(new Button("No", Close), new Button("Yes, quit", quit));
+        Sheet.Add(Heading(heading), Words(words));
+        Answers(new Button("No", Close), new Button(yes, leave));
     }
 
     void Close() => IsShown = false;

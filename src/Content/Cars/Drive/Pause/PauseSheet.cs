@@ -20,13 +20,14 @@ sealed class PauseSheet : Panel
         if (WebPages.IsWritten(Addresses.OtherGame))
             driving.Add("Our other game", static () => World.Current.Outside.OpenPage?.Invoke(Addresses.OtherGame));
         pause.pauseFreeroamParent = new Element("Driving about") { driving.Left(0) };
+        var leaves = new LeaveRun("To the garage?", "This event won't count.", "Yes, leave", pause.BackToGarageButton);
         pause.pauseChallangeParent = new Element("During a run")
         {
             new Menu
             {
                 { "Drive on", pause.PlayGame }, { "Again from the start", () => Again(menu) }, { "Settings", settings },
                 { "Leave the event", () => Leave(menu) }, { "Sell diamonds", menu.Market.OpenMarket },
-                { "To the garage", pause.BackToGarageButton },
+                { "To the garage", () => leaves.IsShown = true },
             }.Left(0),
         }.Hidden();
         Add(new Drawer(Direction.Left, MenuSheet.Width)
@@ -34,7 +35,7 @@ sealed class PauseSheet : Panel
             new Text("Pause", TextStyle.Title), new Space(60), pause.pauseFreeroamParent, pause.pauseChallangeParent, new Space(),
             new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
         }.Padded(new Sides(80, 72, 80, 64)));
-        Add(new RunCard(menu).BottomRight(64, 60));
+        Add(new RunCard(menu).BottomRight(64, 60), leaves);
     }
 
     static void Again(MenuController menu)
