@@ -390,6 +390,29 @@ public sealed class EventRulesTests : AtAnEvent
         }
     }
 
+    /// <summary>The clock ran, and he looked away from the boxes that he was sent to.</summary>
+    [Theory, InlineData(60), InlineData(-60)]
+    public void WhoeverIsPutBackInAStreetShowLooksToTheNextBoxes(float ahead)
+    {
+        Offer(EventTypes.StreetShow, "Port5");
+        Begin();
+        var car = TheManager.carObject.Transform;
+        car.Place(new(59, 2.7f, 0), Quaternion.Identity);
+        var boxes = new List<SceneObject>();
+        Drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
+        for (int i = 0; i < boxes.Count; i++) boxes[i].Transform.Position = new(59, 3, ahead + i * 0.01f);
+        play.Hold(Key.W);
+        play.Advance(2);
+        play.Release(Key.W);
+        TheManager.carObject.Get<Body>().Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(1);
+        }
+        Assert.True(car.Forward.Z * ahead > 0, $"{car.Position} {car.Forward}");
+    }
+
     /// <summary>Each knows its own roads; those of the bay led out to the sea.</summary>
     [Fact]
     public void NoWayOfAnotherTownLeadsToAnEvent()

@@ -169,8 +169,9 @@ public sealed class CarRescue : DrivePart
     /// <summary>He may have come across it.</summary>
     static float AlongTheStreet(Vector3 place, float heading) => StreetAt(place, heading, 0) ?? heading;
 
+    /// <summary>To the next boxes, if he is paid for those.</summary>
     float TowardsMark(Vector3 place, float heading)
-        => WayToMark?.Invoke(place) is { } ahead && MathF.Abs(Angles.Between(heading, Angles.Heading(ahead - place))) > 90 ? heading + 180 : heading;
+        => (Drive.Run.IsInEvent ? WayOn : WayToMark)?.Invoke(place) is { } ahead && MathF.Abs(Angles.Between(heading, Angles.Heading(ahead - place))) > 90 ? heading + 180 : heading;
 
     /// <summary>He may have come up a one-way street.</summary>
     float WithTheTraffic(Vector3 place, float heading) => !Drive.Run.IsInEvent && RoadSide.IsOneWay(place, heading + 180) ? heading + 180 : heading;
@@ -296,6 +297,7 @@ public sealed class CarRescue : DrivePart
         if (!LooksForGates && Drive.Parkour.LastGate == null) rotation = Rotations.About(Vector3.UnitY, FromTheEdge(place, Rotations.ToAngles(rotation).Y));
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * DropHeight, rotation);
+        Drive.SpeedCameras.Sleep();
     }
 
     /// <summary>Whoever looks at the water that he has just come out of drives into it again.</summary>
