@@ -54,6 +54,8 @@ public sealed class HintTests
         ["Up"] = new("Leap up", Key.Space, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAlongWall),
             static stage => stage.Player.Transform.Position.Y > 8, Things: LongHouse),
         ["Off by hand"] = new("Let go", Key.C, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAlongWall), static _ => !Moves.IsWallClimbing, Things: LongHouse),
+        ["Line"] = new("Throw the line", Key.R, static stage => stage.Play.Advance(15), static _ => Moves.IsRopeFlying,
+            Height: 14, Things: static () => [HeroStage.Block(default, new(40, 14, 40)), HeroStage.Block(new(0, 0, 66), new(60, 60, 10))]),
         ["Off the line"] = new("Let go of the line", Key.C, static stage => HeroStage.Press(stage.Play, Key.R), static _ => !Moves.IsRopeFlying && !Moves.IsWallClimbing,
             Height: 14, Things: static () => [HeroStage.Block(default, new(6, 14, 6)), HeroStage.Block(new(0, 0, 96), new(60, 60, 10))]),
         ["Edge"] = new("Over the edge", Key.Space, static stage =>

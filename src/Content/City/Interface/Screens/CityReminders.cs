@@ -27,12 +27,13 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
     new("Down", "Climb down over this edge", static () => IsAtEdge && Moves.CanClimbDown, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
     new("Stroll", "Walk slowly", static () => !HasPad && IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
+    new("Line", "Throw the line", static () => WaitsForLine, static () => Moves.IsRopeFlying, Key.R) { Refreshes = true },
     new("Photograph", "Photograph", static () => HasView, static () => IsHeld(Key.F12), Key.F12))
 {
     const float High = 18, Far = 60;                // metres above the sea; to a goal
     const float Ahead = 1.4f, Deep = 4;             // metres to an edge, and below it
     const float Arm = 3;                            // metres, with the step that he takes
-    const double Lately = 3;                        // seconds
+    const double Lately = 3, Settled = 15;          // seconds; the last one from the beginning
 
     const float Short = 0.7f;                       // share of his breath
 
@@ -73,6 +74,10 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool HasJustBegun => GameEventManager.Instance is { ActiveQwests.Count: > 1, MarkedQwest: { } quest } && quest.currentTask == quest.TasksList[0];
 
     static bool IsOnLongWay => Stands && Controls.GetAxis("Vertical") > 0.9f && QuestGoal.Place is { } goal && QuestGoal.DistanceTo(goal) > Far;
+
+    /// <summary>On a roof, before a house that it would reach, and he hasn't thrown it since he came.</summary>
+    static bool WaitsForLine => Moves is { useRope: true, RopeThrownAt: < 0 } && Stands && Hero.Transform.Position.Y > High / 2
+        && World.Current.Clock.SceneTime > Settled && HasPeace && Moves.RopeHasTarget;
 
     static bool HasView => !HasPad && Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
 

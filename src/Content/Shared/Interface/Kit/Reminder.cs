@@ -16,17 +16,20 @@ public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<
     /// <summary>Nobody finds it by himself: until he has used it, each new drive names it again.</summary>
     public bool Returns { get; init; }
 
+    /// <summary>Whoever comes back after days may have forgotten it, so it is named once in each game, though he knows it.</summary>
+    public bool Refreshes { get; init; }
+
     /// <summary>It is still true when the moment for it has passed, so he may read it to its end.</summary>
     public bool Lingers { get; init; }
 
-    public bool IsWanted => (IsRepeated || Habit.IsNew && named < Most) && Helps();
+    public bool IsWanted => (IsRepeated || (Refreshes ? named == 0 : Habit.IsNew && named < Most)) && Helps();
 
     const int Most = 2;
     int named;
 
     public void Tell()
     {
-        if (Returns) named++;
+        if (Returns || Refreshes) named++;
         else Habit.Practise();
     }
 }
