@@ -289,6 +289,23 @@ public sealed class HintTests
         play.AdvanceUntil(() => isKept(play), atMost: 6);
     }
 
+    /// <summary>On his first flights the lesson about the throw still stood there, and the way off counted as read.</summary>
+    [Fact]
+    public void WhatStoodBehindSomethingElseIsNamedAgain()
+    {
+        using var stage = new HeroStage(14, things: static () => [HeroStage.NoStreets(), HeroStage.Block(default, new(6, 14, 6)), HeroStage.Block(new(0, 0, 96), new(60, 60, 10))]);
+        var play = stage.Play;
+        for (int flight = 0; flight < 3; flight++)
+        {
+            stage.Hero.Transform.Position = new(0, 14, 0);
+            play.Advance(2);
+            HeroStage.Press(play, Key.R);
+            play.AdvanceUntil(() => Said(play, "Let go of the line") != null, atMost: 2);
+            Assert.Equal(0, play.Find<CityReminders>().CrossAlpha);
+            HeroStage.Press(play, Key.Space);
+        }
+    }
+
     /// <summary>It stood below a fight for fifteen seconds.</summary>
     [Fact]
     public void TheMapIsNamedOnceForEachWayAndNotInAFight()

@@ -13,6 +13,7 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
     readonly HintLine[] lines = [.. reminders.Select(Line)];
     Reminder? shown;
     double until, rested, obeyed;
+    bool isSeen;
 
     static HintLine Line(Reminder reminder)
     {
@@ -39,6 +40,11 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
             obeyed = Clock.GameTime + Obeys;
         }
         if (CrossAlpha == 0) until += Clock.FrameTime;              // something else is read first
+        else if (shown != null && !isSeen)
+        {
+            isSeen = true;
+            shown.Tell();                           // behind something else its moment may have passed unseen
+        }
         if (shown != null && Clock.GameTime > until) End();
     }
 
@@ -50,8 +56,7 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
         int next = Array.FindIndex(reminders, reminder => (!waits || reminder.IsUrgent && reminder != shown) && reminder.IsWanted);
         if (next < 0) return;
         if (shown != null) End();
-        (shown, until) = (reminders[next], Clock.GameTime + ReadingTime);
-        shown.Tell();
+        (shown, until, isSeen) = (reminders[next], Clock.GameTime + ReadingTime, false);
         lines[next].IsShown = true;
     }
 
