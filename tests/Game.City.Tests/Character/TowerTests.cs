@@ -45,26 +45,49 @@ public sealed class TowerTests
         }
     }
 
-    /// <summary>Up the outer side of a leg to its axle, or by the line onto a cabin. Everybody tried, and flew through it.</summary>
-    [Theory]
-    [InlineData(-207.4f, -391.9f, 250, 0, Key.Space, 24)]
-    [InlineData(-210.5f, -364.4f, 160, -40, Key.R, 23)]
-    public void TheFairsWheelCanBeClimbed(float x, float z, float heading, float pitch, Key begins, float top)
+    /// <summary>Up the outer side of a leg. Everybody tried, and went through it.</summary>
+    [Fact]
+    public void OneClimbsTheFairsWheelToItsAxle()
     {
+        const float axle = 24;
+        using var play = PlaySession.Open("Game");
+        var (hero, moves) = (PlayerManager.Instance.Player.Transform, PlayerManager.Instance.AnimationController);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(-207.4f, 2.7f, -391.9f), Rotations.About(Vector3.UnitY, 250));
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 250));
+        play.Advance(0.1f);
+        play.Hold(Key.W);
+        play.Hold(Key.Space);
+        play.Advance(0.3f);
+        play.Release(Key.Space);
+        play.AdvanceUntil(() => hero.Position.Y > axle && moves.AnimOnGround, atMost: 16);
+    }
+
+    /// <summary>The line follows the cabin that it holds to, and he stays on its roof over the top of the wheel.</summary>
+    [Fact]
+    public void TheLineTakesHimOntoACabinOfTheFairsWheelAndHeRidesOnIt()
+    {
+        const float low = 12, top = 40, edge = 1.3f;            // metres above the sea; from the middle of its roof
         using var play = PlaySession.Open("Game");
         BeginnerKit.Give();
         var (hero, moves) = (PlayerManager.Instance.Player.Transform, PlayerManager.Instance.AnimationController);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(x, 2.7f, z), Rotations.About(Vector3.UnitY, heading));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(-210.5f, 2.7f, -364.4f), Rotations.About(Vector3.UnitY, 160));
         play.Advance(1);
-        CameraManager.Instance.CutTo(Rotations.FromAngles(new(pitch, heading, 0)));
-        play.Advance(0.1f);
-        play.Press(Key.W, begins == Key.Space);
-        play.Hold(begins);
-        play.Advance(0.3f);
-        play.Release(begins);
+        var cabin = Enumerable.Range(0, 16).Select(i => play.World.Find($"cabin_{i}")!.Transform).Where(static cabin => cabin.Position.Y > low)
+            .MinBy(cabin => Vector3.Distance(cabin.Position, hero.Position))!;
+        for (int look = 0; look < 3; look++)                    // the eye moves as it turns
+        {
+            CameraManager.Instance.CutTo(Rotations.Looking(cabin.Position - 1.5f * Vector3.UnitY - play.World.Graphics.MainCamera!.Transform.Position)!.Value);
+            play.Advance(0.05f);
+        }
+        HeroStage.Press(play, Key.R);
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
         play.Hold(Key.W);
-        play.AdvanceUntil(() => hero.Position.Y > top && moves.AnimOnGround, atMost: 12);
+        play.AdvanceUntil(() => hero.Position.Y > cabin.Position.Y - 1 && moves.AnimOnGround, atMost: 4);
+        play.Release(Key.W);
+        play.AdvanceUntil(() => hero.Position.Y > top, atMost: 60);
+        play.Advance(20);
+        Assert.InRange((hero.Position - cabin.Position).Level.Length(), 0, edge);
     }
 
     /// <summary>From below it he was on the tip of the roof in a moment.</summary>

@@ -26,8 +26,8 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     readonly Hit[] hits = new Hit[24];
     Stage stage = Stage.None;
-    SceneObject? dragged;
-    Vector3 target, targetNormal, targetOffset;
+    SceneObject? dragged, wall;
+    Vector3 target, targetNormal, targetOffset, wallStood;
     double since, flownUntil = double.NegativeInfinity;
     float buttonTimer;
     bool stillCrouches, letsGo;             // the key for that, since before the throw
@@ -58,9 +58,18 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         if (!Hero.AnimOnGround && !Hero.IsSwimming) Hero.Air.Fall();
     }
 
+    /// <summary>The cabins of the fair's wheel go on while he is on his way.</summary>
+    void FollowWall()
+    {
+        if (!wall.IsAlive) return;
+        target += wall.Transform.Position - wallStood;
+        wallStood = wall.Transform.Position;
+    }
+
     /// <summary>Whatever he does besides, he may throw it, or pull at it.</summary>
     public void Use()
     {
+        FollowWall();
         if (!Hero.IsGliding) Hero.ResetModel();
         if (Hero.HasFlightCamera && !Hero.IsGliding && (Hero.AnimOnGround || Hero.IsWallClimbing))
         {
@@ -196,7 +205,8 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         if (holds)
         {
             (dragged, target, targetNormal) = (null, FeetBelow(hit), hit.Normal);
-            Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
+            (wall, wallStood) = (hit.Object, hit.Object.Transform.Position);
+            Rope?.ShootMovingTarget(wall.Transform, hit.Point - wallStood, ExpandTime, StraighteningTime);
             Hero.Begin(this);
             return;
         }
