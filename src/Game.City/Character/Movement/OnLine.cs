@@ -62,8 +62,10 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     void FollowWall()
     {
         if (!wall.IsAlive) return;
-        target += wall.Transform.Position - wallStood;
-        wallStood = wall.Transform.Position;
+        var way = wall.Transform.Position - wallStood;
+        if (way == Vector3.Zero) return;
+        (target, wallStood) = (target + way, wallStood + way);
+        Rope?.Shift(way);
     }
 
     /// <summary>Whatever he does besides, he may throw it, or pull at it.</summary>
@@ -206,7 +208,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         {
             (dragged, target, targetNormal) = (null, FeetBelow(hit), hit.Normal);
             (wall, wallStood) = (hit.Object, hit.Object.Transform.Position);
-            Rope?.ShootMovingTarget(wall.Transform, hit.Point - wallStood, ExpandTime, StraighteningTime);
+            Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
             Hero.Begin(this);
             return;
         }

@@ -35,6 +35,9 @@ public sealed class Rope : Component
         Begin(incTime, strTime);
     }
 
+    /// <summary>The wall that it holds to goes on.</summary>
+    public void Shift(Vector3 way) => staticTarget += way;
+
     public void ShootMovingTarget(Transform target, Vector3 offset, float incTime, float strTime)
     {
         (movingTarget, this.offset, failShoot) = (target, offset, false);
