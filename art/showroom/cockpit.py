@@ -14,7 +14,7 @@ import numpy as np
 sys.dont_write_bytecode = True
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import dials  # noqa: E402
-from car import kit, parts, preview_materials  # noqa: E402
+from car import kit, parts, preview_materials, seat  # noqa: E402
 from designs import DESIGNS  # noqa: E402
 
 Vector = parts.Vector
@@ -25,6 +25,7 @@ WHEEL = .43, -.295
 DIALS = .60, -.232
 RIM = .172
 EDGE = .66                              # of the dashboard, ahead of the eye
+BACK, FLOOR = .62, .84                  # metres behind the eye where the room ends, and below it
 
 # number: the dashboard's strip, the stitches, whether the wheel has three broad spokes
 LOOKS = {
@@ -52,6 +53,10 @@ class Cockpit:
         self.x = car.width * .215
         foot = self.foot(self.x)
         self.eye = Vector((self.x, car.y(foot[1] + BEHIND_SCREEN), foot[2] + ABOVE_WAIST))
+        self.is_van = car.number == "030"               # bread stands behind its seats
+        self.back = foot[1] + BEHIND_SCREEN + (.38 if self.is_van else BACK)
+        if car.open_top:
+            self.back = min(self.back, max(s for _, s in car.cockpit) - .02)
 
     # ---- places ----
 
@@ -128,6 +133,7 @@ class Cockpit:
         self.add_frame()
         self.add_doors()
         self.add_dashboard()
+        self.add_back()
         self.add_mirrors()
 
     def add_frame(self):
@@ -142,28 +148,35 @@ class Cockpit:
         self.beam("frame", frame, .027, .022, "asphalt")
         if self.car.open_top:
             return
-        rail = [head, *(self.at(top + .02, a, up + .01) for a in (.2, 0, -.25, -.5))]
+        behind = self.car.y(self.back) - self.eye.y
+        rail = [head, *(self.at(top + .02, a, up + .01) for a in (.2, 0, -.25, -behind))]
         self.both(self.beam("rail", rail, .03, .025, "asphalt"))
         across = np.linspace(-1, 1, 13)
-        self.sheet("lining", [[self.at(top * t, a + (.045 * (1 - t * t) - .05 if a > .3 else 0), up + rise + .02 * (1 - t * t)) for t in across]
-                              for a, rise in ((ahead, .0), (.3, .012), (0, .022), (-.5, .02))], "asphalt_light")
+        scoop = .09 if self.is_van else 0               # reaches down through the roof
+        rows = [(ahead, .0), (.3, .012), (0, .022), (-behind, .02)]
+        if len(self.car.seats) > 1:                     # over the back seat, too: a spoiler at its end isn't seen from inside
+            rows.append((-behind - .5, -.16))
+        self.sheet("lining", [[self.at(top * t, a + (.045 * (1 - t * t) - .05 if a > .3 else 0), up + rise + .02 * (1 - t * t) - scoop * (1 - t ** 4)) for t in across]
+                              for a, rise in rows], "asphalt_light")
         for x in (self.x, -self.x):
             self.keep(parts.block("visor", (.32, .13, .014), self.at(x, ahead - .125, up - .004), "asphalt_light", .006, 2, (3, 0, 0)))
         post = [self.at(top + .05, -.18, t) for t in (up, .0, -.4)]
         self.both(self.beam("post", post, .05, .03, "asphalt"))
+        # Round the rear window.
+        x, z = self.flank(self.back)
+        corner = self.at(top, -behind, up + .005)
+        self.both(self.beam("post", [corner, Vector((x, self.car.y(self.back), z - .03))], .05, .03, "asphalt"))
+        self.beam("header", [self.at(top * t, -behind, up + .008) for t in np.linspace(1, -1, 7)], .03, .025, "asphalt")
 
     def add_doors(self):
         """From the edge outside, over the sill, down to the floor."""
         #        outwards from the glass, above the sill
         profile = ((.010, -.012), (.004, .016), (-.014, .022), (-.036, .017), (-.046, .002), (-.044, -.05), (-.05, -.10),
                    (-.056, -.104), (-.056, -.22), (-.05, -.226), (-.10, -.245), (-.105, -.285), (-.06, -.31), (-.06, -.62))
-        end = self.eye.y + self.car.length / 2 + .4
-        lines = np.linspace(self.corner[1] - .02, end, 12)
-        loops, ledges = [], []
-        for s in lines:
-            x, z = self.flank(s)
-            loops.append([(x + out, self.car.y(s), z + up) for out, up in profile])
-            ledges.append(self.ledge(s, x))
+        lines = np.linspace(self.corner[1] - .02, self.back, 12)
+        loops = [[(x + out, self.car.y(s), z + up) for out, up in profile] for s in lines for x, z in (self.flank(s),)]
+        # Behind the door the body is still there.
+        ledges = [self.ledge(s, self.flank(s)[0]) for s in np.linspace(lines[0], min(self.back, self.car.doors[1] + .01), 12)]
         card = self.sheet("door", loops, "asphalt", 35)
         low, high = self.flank(self.corner[1])[1] - .225, self.flank(self.corner[1])[1] - .10
         parts.coat(card, self.strip, lambda f: low < f.center.z < high and abs(f.normal.x) > .9)
@@ -177,6 +190,22 @@ class Cockpit:
         body, wide = self.car.body, float(self.car.body.side(np.array(s), np.array(self.flank(s)[1] - .1)))
         over = [body.place("top", x + (wide - x - .015) * t, s) for t in (0, .25, .5, .75, 1)]
         return [(p[0], p[1], p[2] + above) for p in over] + [(wide + above, self.car.y(s), over[-1][2] - .12)]
+
+    def add_back(self):
+        """His friend's seat, the floor, and what closes the room behind both."""
+        for made in seat(self.at(-self.x, .2, -FLOOR), .5, True, self.strip, "asphalt", "steel"):
+            self.keep(made)
+        x, z = self.flank(self.back)
+        y, low = self.car.y(self.back), self.eye.z - FLOOR
+        self.sheet("carpet", [[(-x, self.at(0, a, 0).y, low), (x, self.at(0, a, 0).y, low)] for a in (EDGE, 0)] + [[(-x, y, low), (x, y, low)]], "charcoal", above=9)
+        heights = (low, z - .2, z, self.eye.z + HEADER[1] + .03) if self.is_van else (low, z - .2, z)
+        self.sheet("wall", [[(x * t, y, up) for up in heights] for t in np.linspace(-1, 1, 5)], "asphalt")
+        if self.car.open_top or self.is_van:
+            return
+        # Where the cabin stood the body has a hole.
+        end = max(p[1] for p in self.base) - .03
+        rows = [(s, *self.flank(s)) for s in np.linspace(self.back, end, 9)]
+        self.sheet("tray", [[(x * t, self.car.y(s), z + .004) for t in np.linspace(-1, 1, 5)] for s, x, z in rows], "asphalt", above=9)
 
     def add_dashboard(self):
         edge, eye = EDGE, self.eye
