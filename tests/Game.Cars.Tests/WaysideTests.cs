@@ -62,6 +62,23 @@ public sealed class WaysideTests : FreeDriving
         Assert.InRange(nearest, size.X / 2, 5);         // and not because he was elsewhere
     }
 
+    /// <summary>Two onlookers were all that one saw of a car on its roof.</summary>
+    [Fact]
+    public void WhoeverStandsBeforeTheCarIsSeenThrough()
+    {
+        using var play = Open("Freeroam");
+        var person = play.Find<Wayside>().People.Where(static person => person.Place.Pastime == Pastime.Stand).MinBy(static person => Vector3.Distance(person.Transform.Position, Car.Position))!;
+        foreach (float ahead in (float[])[3, 9, -9])
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                Put(person.Transform.Position + Vector3.UnitZ * ahead, 0);
+                play.Advance(1 / 60f);
+            }
+            Assert.Equal(ahead == 3 ? 0.25f : 1, person.Object.Get<MovingModel>().Opacity);
+        }
+    }
+
     [Fact]
     public void NobodyStaysBehindInAnotherScene()
     {

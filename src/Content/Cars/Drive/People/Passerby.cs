@@ -16,6 +16,8 @@ sealed class Passerby : Component
     const float SeesCar = 24, Greets = 15, TooFast = 20, Cheers = 30;           // metres, metres per second
     const float Friendly = 0.25f;                       // share of those who wave
     const float HeadTurns = 2.5f;                       // shares of the way in a second
+    const float Hides = 0.8f, Waist = 1;                // metres from the way between eye and car; above the ground
+    const float Faint = 0.25f, Fades = 0.2f;            // what is left of whoever stands there; seconds
 
     static readonly int pastime = Parameter.Id("Pastime"), walk = Parameter.Id("Walk"), landed = Parameter.Id("Landed");
 
@@ -92,6 +94,7 @@ sealed class Passerby : Component
     {
         float away = Vector3.Distance(way.Place, Transform.Position);
         car = way.Place;
+        model.Opacity = Blend.Towards(model.Opacity, HidesCar ? Faint : 1, Clock.FrameTime / Fades);
         attention = Blend.Towards(attention, away < SeesCar && way.Speed > 1 ? 1 : 0, Clock.FrameTime * HeadTurns);
         // Whoever sits jumps up, too, when only the other end of his bench is in the way.
         if (deed != Deed.Leaps && (hasSeat ? way.Meets(Transform.Position, Bench) : way.Meets(Transform.Position)) is { } meeting)
@@ -107,6 +110,11 @@ sealed class Passerby : Component
             default: Welcome(way, away); break;
         }
     }
+
+    /// <summary>Whoever comes to look at a car that lies on its roof would be all that its driver sees.</summary>
+    bool HidesCar
+        => World.Graphics.MainCamera is { Transform.Position: var eye } && Transform.Position + Vector3.UnitY * Waist is var middle
+            && Vector3.Distance(new Leg(eye, car).Nearest(middle), middle) < Hides;
 
     // ---- at rest ---------------------------------------------------------------------------------------------------------
 
