@@ -114,6 +114,30 @@ public sealed class ClimbingTests
         Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
     }
 
+    /// <summary>He wanted to run on, and was up on the roof; or he slid along the wall at a snail's pace. Nearer to its middle he means it.</summary>
+    /// <param name="inside">Metres of it before his middle.</param>
+    [Theory]
+    [InlineData(0, 0.75f, 6), InlineData(-18, 0.5f, 6), InlineData(12, 0.75f, 6, true), InlineData(5, 0.4f, 0.35f), InlineData(30, 0.75f, 0.35f), InlineData(40, 2, 0.35f)]
+    [InlineData(0, 1.4f, 6, false, true), InlineData(-18, 1.4f, 0.35f, true, true), InlineData(25, 1.4f, 6, false, true)]
+    public void SlipsRoundTheLastBitOfAWall(float slant, float inside, float runUp, bool sprints = false, bool climbs = false)
+    {
+        const float slowest = 1.4f, starts = 0.5f;      // metres per second; seconds
+        using var stage = new HeroStage(things: () => [Block(new(-15, 0, 5), new(30, 12, 10))]);
+        var (play, place, body) = (stage.Play, stage.Hero.Transform, stage.Hero.Get<Body>());
+        place.Position = new(-inside - runUp * MathF.Tan(slant * Angles.ToRadians), 0, -runUp);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Press(Key.LeftShift, sprints);
+        play.Hold(Key.W);
+        double began = play.Clock.GameTime;
+        play.AdvanceUntil(() =>
+        {
+            if (!climbs && play.Clock.GameTime > began + starts) Assert.True(body.Velocity.Level.Length() > slowest);
+            return climbs ? stage.Hero.Get<AnimationController>().IsWallClimbing : place.Position is { Z: > 1.5f } or { X: > 1 };
+        }, atMost: 2.5f);
+        Assert.Equal(climbs, place.Position.Y > 0.1f);
+    }
+
     /// <summary>Up a shop's front he never meant to go: he only ran a little askew.</summary>
     [Fact]
     public void WhoeverRunsAskewAlongAFrontGetsPastItsCorner()

@@ -8,7 +8,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     public const float TallestCar = 3.8f;   // metres
 
     const float FightLasts = 3;             // seconds after the last shot
-    const float RunUp = 0.25f, SlipsOn = 0.35f, Brushes = 0.75f, Patience = 0.7f;         // seconds
+    const float RunUp = 0.25f, Patience = 0.7f;         // seconds
     /// <summary>Whoever runs, and faces a wall no more than that, runs on along it.</summary>
     public const float Askew = 0.7f;        // cosine
     /// <summary>And whoever doesn't sprint gets past its corner unless he faces it more than that.</summary>
@@ -31,12 +31,15 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 
     bool IsHeldUp => State == AnimState.Move && Input.camMove.Length() > 0.7f && Body.Velocity.Level.Length() < 1;
 
+    /// <summary>He has begun to push against it, and goes on with that though he slips towards its corner.</summary>
+    public bool IsAtAWall => atWall > 0;
+
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up. A swimmer may come at a slant.</summary>
     public bool RunsAtAWall()
     {
         float longEnough = RunUp;
         bool wantsUp = Hero.IsSwimming ? Input.jump || Input.camMove.Length() > 0.7f : State == AnimState.Move && PushesAWall(out longEnough);
-        bool isBeforeWall = wantsUp && !Hero.Fronts.LeadPast && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
+        bool isBeforeWall = wantsUp && !Hero.Fronts.LeadPast && !Hero.Corners.LeadPast && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
             && (Hero.IsSwimming || LeadsSomewhere(sensors))
             && (Hero.EnableClimbWalls || Hero.IsSwimming && !sensors.IsHigherThan(Bank)) && !IsUnderADeck();
         return HasPushed(isBeforeWall, longEnough, ref atWall);
@@ -74,8 +77,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     }
 
     /// <summary>
-    /// Whoever brushes a house while he runs along it doesn't want to go up, nor does he who backs away. At a slant he slips along it for a moment, so that
-    /// a corner lets him past, and for longer if he doesn't sprint. A way round a pillar may lead him into the wall, too, but he doesn't mean that.
+    /// Whoever brushes a house while he runs along it doesn't want to go up, nor does he who backs away, or looks past a corner that is near. A way round a
+    /// pillar may lead him into the wall, too, but he doesn't mean that.
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
@@ -91,19 +94,14 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             longEnough = 3 * RunUp;
             return into > faces;
         }
-        if (into < Straight && wall.Collider is not RoundCollider)
-        {
-            bool endsSoon = EndsSoon(Hero.Wish, wall);
-            if (endsSoon && (!Input.sprint || into < Askew)) return false;                      // he looks past its corner, and slips along to it
-            longEnough = !Input.sprint ? Brushes : endsSoon ? RunUp : SlipsOn;
-        }
+        if (into < (Input.sprint ? Askew : Straight) && !IsAtAWall && EndsSoon(Hero.Wish, wall)) return false;
         return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
     }
 
     /// <summary>An old machine hunts him through its hall: he runs along the walls, his weapon in his hand, and climbs only where he means to.</summary>
     public static bool IsBeforeMachine => BossHitEntity.Present is { IsDead: false };
 
-    /// <summary>Before he had pushed for long enough he would be past its corner. A round tower has none.</summary>
+    /// <summary>He would soon be past its corner. A round tower has none.</summary>
     public bool EndsSoon(Vector3 way, in Hit wall)
     {
         const float soon = 2.5f, thick = 0.3f;              // metres

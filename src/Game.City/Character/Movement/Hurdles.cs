@@ -8,9 +8,10 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
     const float Detour = 0.75f, LongDetour = 4.5f;     // metres aside; he sooner leaps than goes farther than the first
-    const float Brush = 0.5f, Corner = 1, AfterCorner = 1.2f;      // metres of a house's corner that hold up nobody, more if there is free way behind
+    const float Brush = 0.5f, Corner = 1;   // metres of a house's corner that hold up nobody, and that he looks on along its front
     const float Straight = 0.7f, VeryStraight = 0.87f;  // cosines
     const float Elbows = 0.05f;                         // metres that he keeps away
+    const float Back = 0.15f;                           // metres: he may lean against a wall, and a ball meets nothing that it touches already
     const float HighestHurdle = 1.25f, HighestCar = 1.7f, Clearance = 0.2f, Behind = 1;             // metres
     const float DeepestLanding = 1, NextRoof = 4.5f;    // metres below his feet
 
@@ -72,15 +73,16 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
                 if (leap == 0 && along != null) return isCorner ? wanted : along.Value * wanted.Length();
             }
             if (leap == 0) LeapOverCar(way, wanted, reach);
-            bool brushes = leap == 0 && (MeetsBody(Waist, Capsule.Radius, way, reach, Walls, out thing)
-                || Hero.Fronts.LeadPast && MeetsBody(Waist, Slim - Elbows, way, reach, Walls, out thing));       // he leans against it by now
+            if (leap == 0 && Hero.Corners.GoOn(way) is { } goesOn) return goesOn * wanted.Length();
+            bool brushes = leap == 0 && MeetsBody(Waist - way * Back, Capsule.Radius, way, reach + Back, Walls, out thing);
+            thing = thing with { Distance = MathF.Max(0, thing.Distance - Back) };
             bool meansIt = !brushes || Hero.Leap.IsCharged;
             if (!meansIt && Hero.Fronts.FindWay(way, reach, thing) is { } on) return on * wanted.Length();
             if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
             if (meansIt) return wanted;
-            if (FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) is { } round) return round * wanted.Length();
+            if (Hero.Corners.FindWay(way, thing) is { } round) return round * wanted.Length();
             float faces = -Vector3.Dot(way, thing.Normal);
-            bool brushesAFront = !Input.sprint && (faces < Barriers.Askew || faces < Barriers.Straight && Hero.Barriers.EndsSoon(way, thing));
+            bool brushesAFront = !Input.sprint && (faces < Barriers.Askew || faces < Barriers.Straight && !Hero.Barriers.IsAtAWall && Hero.Barriers.EndsSoon(way, thing));
             return (brushesAFront && RunAlong(way, thing.Normal) is { } beside && IsGroundBelow(Waist + beside * Corner) ? beside : way) * wanted.Length();
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
@@ -164,26 +166,26 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return false;
     }
 
-    Vector3? FindWayRound(Vector3 way, in Hit thing, float least, float most, float beyond = 0)
+    Vector3? FindWayRound(Vector3 way, in Hit thing, float least, float most)
     {
         var right = Vector3.Cross(Vector3.UnitY, way);
         float aside = Vector3.Dot(right, thing.Collider.Bounds.Centre - Transform.Position);
         if (MathF.Abs(aside) > Elbows) lastSide = -MathF.Sign(aside);
         for (float stride = least; stride <= most; stride += Stride)
             foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
-                if (FindWayBeside(way, right * side, stride, thing.Distance, beyond) is { } past) return past;
+                if (FindWayBeside(way, right * side, stride, thing.Distance) is { } past) return past;
         return null;
     }
 
     /// <summary>Past what is so far before him, if there is room where one stride aside takes him.</summary>
-    public Vector3? FindWayBeside(Vector3 way, Vector3 aside, float stride, float distance, float beyond)
+    public Vector3? FindWayBeside(Vector3 way, Vector3 aside, float stride, float distance, float beyond = 0)
         => CanStepAside(aside, stride, way, distance + 2 * Capsule.Radius + beyond) ? (way * distance + aside * (stride + Elbows)).Normalized : null;
 
     bool CanStepAside(Vector3 aside, float stride, Vector3 way, float length)
     {
         const float slack = 2 * Elbows;                 // a wall along which he rubs is met only by somebody slimmer
         var beside = Waist + aside * stride;
-        return !MeetsBody(Waist, Capsule.Radius - slack, aside, stride + slack, solid, out _) && !MeetsBody(beside, Capsule.Radius, way, length, solid, out _)
+        return !MeetsBody(Waist, Capsule.Radius - slack, aside, stride + slack, solid, out _) && !MeetsBody(beside - way * Back, Capsule.Radius, way, length + Back, solid, out _)
             && IsGroundBelow(beside + way * length);
     }
 
@@ -270,6 +272,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
                 || Hero.Player!.LandsWell(upThere, Vector3.Zero) && !RunsOff(upThere, wanted))
             || hasRoom && IsWayOn(over + way * beyond) && !RunsOff(over + way * beyond, wanted);
         if (endsWell) (leap, away) = (MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * height), 0);
+        if (endsWell && climbsOn) Hero.Corners.Climb();
         return endsWell;
     }
 
