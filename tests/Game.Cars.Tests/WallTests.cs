@@ -52,7 +52,7 @@ public sealed class WallTests(ITestOutputHelper output)
         TheManager.menuController.gpm.trafficSpawnerObject?.DestroyNow();
         TheManager.menuController.Hud.gamePlayParent.IsShown = false;           // nobody else holds the wheel
         var road = play.FindAll<RestartCarPositions>()[0].restartPositions;
-        float[] along = [-30, -20, -10, 0, 10, 20, 30];
+        float[] along = [-60, -50, -40, -30, -20, -10, 0, 10, 20, 30, 40, 50, 60];
         Try(play, [.. road.SelectMany(place => along.Select(ahead => (place.Position + place.Forward * ahead, place.Angles.Y)))], 15, 0.8f, bends: false);
     }
 

@@ -7,8 +7,6 @@ public sealed class MissionTests(ITestOutputHelper output)
 {
     const int Rounds = 201;                             // for his pistol
 
-    static readonly Vector3 bat = new(407, 10.5f, -13.5f);          // somebody left one at Drift Square
-
     static MissionManager Missions => MissionServices.Manager;
     static MissionManagerVariables Known => Missions.m_Variables;
     static Player Hero => PlayerManager.Instance.Player;
@@ -127,7 +125,8 @@ public sealed class MissionTests(ITestOutputHelper output)
     {
         var store = new MemoryFile();
         using var play = Open(store);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(bat);
+        var square = CityObjects.Map.Landmark("Drift Square");
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(square.Foot - 3 * square.Along);        // somebody left one there
         play.AdvanceUntil(static () => ShopManager.Instance!.BoughtAlredy(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.Bat))!), atMost: 8);
         for (int mission = 0; mission < Missions.m_MissionsConfigs.Count; mission++)
         {
