@@ -23,6 +23,48 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Climbs(seconds, above: 2));
     }
 
+    /// <summary>The view turns along the wall meanwhile, and the key that took him to the edge sent him off along the ledge below.</summary>
+    [Theory, InlineData(3.3f), InlineData(9)]
+    public void WhoeverClimbsDownStaysThereUntilHeWantsToGoOn(float below)
+    {
+        const float roof = 12, front = 3;
+        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, front - 5), new(30, roof, 10)), Block(new(0, 0, front), new(30, roof - below, 1.6f))]);
+        var (play, place, moves) = (stage.Play, stage.Hero.Transform, stage.Hero.Get<AnimationController>());
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.CanClimbDown, atMost: 3);
+        play.Advance(0.5f);
+        Press(play, Key.C);
+        play.Advance(3);
+        Assert.Equal(0, place.Position.X, tolerance: 0.5f);
+        Assert.InRange(place.Position.Y, roof - 3.5f, roof - 2.9f);
+        play.Release(Key.W);
+        play.Advance(0.1f);
+        play.Hold(Key.W);
+        play.Advance(0.7f);
+        Assert.True(Vector3.Distance(place.Position, new(0, roof - 3.1f, place.Position.Z)) > 0.7f);
+    }
+
+    /// <summary>He looked past the wall into the street, and was up on the roof.</summary>
+    [Theory, InlineData(60, false), InlineData(80, true), InlineData(-80, true), InlineData(110, true)]
+    public void WhoeverLooksAwayFromHisWallLeapsOffIt(float looks, bool leavesIt)
+    {
+        const float roof = 14, front = 2;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 4), new(40, roof, 8))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > roof - 2.5f, atMost: 15);
+        play.Release(Key.W);
+        play.Advance(0.3f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
+        play.Advance(0.1f);
+        Press(play, Key.Space);
+        play.Advance(1);
+        Assert.Equal(leavesIt, place.Position.Z < front - 0.8f && place.Position.Y < roof);
+    }
+
     /// <summary>With his hands near the edge he was taken up over it, whatever the stick said.</summary>
     [Theory, InlineData(2.5f), InlineData(2.2f), InlineData(1.9f)]
     public void WhoeverPullsBackBelowAnEdgeClimbsDown(float below)

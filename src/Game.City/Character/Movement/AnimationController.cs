@@ -217,13 +217,14 @@ public sealed partial class AnimationController : Component
     void ConvertMoveInput()
     {
         if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
+        if (Wall.StillHolds()) (Wanted.camMove, Wanted.inputMove) = (Vector3.Zero, Vector3.Zero);
         Wish = Wanted.camMove;
         var way = IsSwimming ? Shores.PastWalls(Wish) : Hurdles.PastThings(Wish);
         bool goesAround = way != Wish;
         Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
-            (Forward, turnAmount) = (Wall.Upwards(Wanted.inputMove.Y), 0);
+            (Forward, turnAmount) = (Wanted.inputMove.Y, 0);
             Strafe = Wall.KeepBothHands(Wanted.inputMove.X * ToRight(Transform.Right));
             return;
         }

@@ -20,7 +20,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     bool letsGo, hasLetGo, stillPushes;     // of a wall; the stick, since then
     bool stillPressed;                      // the key for a leap, since before he had this wall
-    bool stillCrouches, stillAhead;         // the same for the keys with which he let himself down to it
+    bool stillCrouches;                     // the same for the key with which he let himself down to it
+    Vector3 stillHeld;                      // and for where the stick took him over the edge
     Vector3 wayBack;                        // to the wall that he has bounded off
     bool isInCorner, touchesCorner;
     Vector3 normal, touched;
@@ -42,7 +43,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Hero.Line.Drop();
         State = AnimState.WallClimb;
         (stillPressed, letsGo, wayBack) = (Input.jump, false, Vector3.Zero);
-        stillCrouches = stillAhead = false;
+        stillCrouches = false;
         (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
         ForgetLastOne();
         overhangs.Forget();
@@ -55,16 +56,23 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>He comes from above. The keys that took him here don't take him off again, or up.</summary>
     public void HoldOn(in Hit wall)
     {
-        stillCrouches = stillAhead = true;
+        (stillCrouches, stillHeld) = (true, Input.inputMove);
         Sensors?.EnableSensors();
         Transform.Rotation = Rotations.Looking(-wall.Normal.Level.Normalized) ?? Transform.Rotation;
     }
 
-    /// <summary>How much of the stick takes him up.</summary>
-    public float Upwards(float wanted)
+    /// <summary>
+    /// The view has turned since, and what took him to the edge would lead him along the wall, or along a ledge on which he stands by now. Until he moves
+    /// the stick, or presses something else, it means nothing.
+    /// </summary>
+    public bool StillHolds()
     {
-        stillAhead &= wanted > 0;
-        return stillAhead ? 0 : wanted;
+        const float same = 0.93f;           // cosine
+        if (stillHeld == Vector3.Zero) return false;
+        bool isNew = Input.jump || Input.shootRope || letsGo || Input.inputMove.Length() < 0.3f
+            || Vector3.Dot(Input.inputMove.Normalized, stillHeld.Normalized) < same;
+        if (isNew) stillHeld = Vector3.Zero;
+        return !isNew;
     }
 
     /// <summary>Or he would turn to where that one was, and fall off this one.</summary>
@@ -259,7 +267,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool IsHeldDown()
     {
         const float patience = 1, rise = 0.3f;              // seconds, metres
-        if (stillAhead || Input.inputMove.Y < 0.7f || Transform.Position.Y > risenTo + rise)
+        if (Input.inputMove.Y < 0.7f || Transform.Position.Y > risenTo + rise)
             (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
         return Clock.GameTime > risenAt + patience;
     }
@@ -346,19 +354,20 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>The key for a leap keeps his hands off a wall on his way up, unless he came from there or would be hurt below.</summary>
     bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { FallsDeep: true };
 
-    /// <summary>A quarter turn is enough: the key for a leap takes him off the wall.</summary>
-    public bool LooksAway => IsNow && Vector3.Dot(Look, Transform.Forward) < -0.1f;
+    /// <summary>Once he sees less of the wall than of what lies beside it, the key for a leap takes him off. That begins just past the view of whoever has climbed down.</summary>
+    public bool LooksAway => IsNow && Vector3.Dot(Look, Transform.Forward) < 0.28f;
 
     /// <summary>That key still takes him up, but he may look for the way off.</summary>
-    public bool LooksAlong => IsNow && !LooksAway && Vector3.Dot(Look, Transform.Forward) < 0.5f;
+    public bool LooksAlong => IsNow && !LooksAway && Vector3.Dot(Look, Transform.Forward) < 0.65f;
 
     Vector3 Look => CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
 
     /// <summary>To where he looks, if that leads away from it; tells whether it does.</summary>
     public bool LeapOff()
     {
-        const float lift = 0.4f, clear = 0.3f;             // upwards, and from the wall for whoever looks along it
-        var look = (Look + normal * clear).Normalized;
+        const float lift = 0.4f, clear = 0.3f, least = 0.5f;            // upwards, and from the wall for whoever looks along it
+        float away = Vector3.Dot(Look, normal);
+        var look = (Look + normal * MathF.Max(clear, least - away)).Normalized;
         bool leadsAway = LooksAway;
         if (leadsAway) Transform.Rotation = Rotations.Looking(look) ?? Transform.Rotation;
         if (IsNow) Hero.Begin(Hero.Air);
