@@ -89,6 +89,33 @@ public sealed class CameraTests
         }, atMost: 5);
     }
 
+    /// <summary>Whoever leaps off a roof looks down for a place to land. The view climbed back to the horizon before he was there; now it does after that.</summary>
+    /// <param name="turns">Seconds after he has leapt.</param>
+    /// <param name="roof">In metres. From the higher one he glides.</param>
+    [Theory, InlineData(0.3f, 22), InlineData(0.3f, 120), InlineData(2.5f, 120)]
+    public void WhoLooksDownInALeapGoesOnLookingThere(float turns, float roof)
+    {
+        using var stage = new HeroStage(height: roof, things: () => [HeroStage.Block(new(0, 0, -6), new(20, roof, 20))]);
+        var (play, manager, hero) = (stage.Play, CameraManager.Instance, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.Advance(0.3f);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => !hero.AnimOnGround, atMost: 3);
+        play.Advance(turns);
+        play.World.Input.ReportMouse(default, new(0, 130));
+        play.Advance(0.1f);
+        float look = manager.Ahead.Y;
+        Assert.InRange(look, -0.5f, -0.2f);
+        play.AdvanceUntil(() =>
+        {
+            Assert.Equal(look, manager.Ahead.Y, tolerance: 0.02f);
+            return hero.AnimOnGround;
+        }, atMost: 12);
+        play.Advance(2);
+        Assert.InRange(manager.Ahead.Y, -0.1f, 0);
+    }
+
     /// <summary>He flew in a circle over the pier until he fell onto it.</summary>
     [Fact]
     public void WhoeverSteersAsideInAFallGetsThere()

@@ -21,6 +21,7 @@ public abstract class FollowingMode : CameraMode
     protected float rotationInputTimeout, resetTimeout, activateTimeout;        // seconds
     protected float rotX, rotY;                         // radians: to the right, and up
     protected Vector3 targetPos;                        // the followed point
+    protected AnimationController? hero;                // if it follows him
     protected readonly PositionFilter targetFilter = new(Samples, 1), velocityFilter = new(Samples, 1);
 
     readonly float[] lastDistances = new float[StepsOfAGlimpse];
@@ -35,7 +36,7 @@ public abstract class FollowingMode : CameraMode
 
     protected Config Numbers => config!;
 
-    /// <summary>The player is looking about.</summary>
+    /// <summary>The player is looking about. In a leap or fall that counts until he lands: he looks where, and no view turns away from that by itself.</summary>
     public bool IsTurned => rotationInputTimeout < JustNow;
 
     /// <summary>He has looked about since it was straight behind the target.</summary>
@@ -90,6 +91,7 @@ public abstract class FollowingMode : CameraMode
     {
         var last = Target;
         base.SetCameraTarget(target);
+        hero = target.Object.Find<AnimationController>();
         if (target == last || last == null || !Object.IsOn) return;
         Shift(target.Position - last.Position);
     }
@@ -195,7 +197,8 @@ public abstract class FollowingMode : CameraMode
     {
         rotationInput = turn != Vector2.Zero;
         WasTurned |= rotationInput;
-        rotationInputTimeout = rotationInput ? 0 : rotationInputTimeout + Clock.FrameTime;
+        bool looksWhereHeLands = IsTurned && hero?.Now is InAir or Gliding or OnLine;
+        rotationInputTimeout = rotationInput || looksWhereHeLands ? 0 : rotationInputTimeout + Clock.FrameTime;
         Utils.Math.ToSpherical(CorvaneCamera.Transform.Forward, ref rotX, ref rotY);
         // Another mode may have looked up or down farther than this one does: it comes back softly.
         float back = ReturnSpeed * Clock.FrameTime, highest = MathF.Max(Elevation(Numbers.GetFloat("RotationYMin")), rotY - back);

@@ -20,7 +20,6 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     bool hasRotated, isLying;
     bool looksDown;                                 // since a fall, and not because the player wants it
-    AnimationController? hero;
     Vector3 aside, asideVelocity;
     float offWall, offWallSpeed;                    // metres to the right
     float overRidge, rise, riseSpeed;               // metres up, as it has to be and as it is
@@ -67,7 +66,6 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         var last = Target;
         base.SetCameraTarget(target);
         if (target != last) lastTargetPos = targetPos;      // nobody has gone from one to the other
-        hero = target.Object.Find<AnimationController>();
         isLying = target.Object.FindAbove<Ragdoll>() != null;
     }
 
@@ -230,7 +228,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         const float most = 1, hastens = 4, calms = 4;           // radians per second, by which that grows, and share of the rest in a second
         float usual = Elevation(Numbers.GetFloat("DefaultYRotation"));
         looksDown &= !rotationInput && usual - rotY > Level;
-        raising = looksDown ? MathF.Min(raising + hastens * Clock.FrameTime, MathF.Min(most, (usual - rotY) * calms)) : 0;
+        raising = looksDown && !IsTurned ? MathF.Min(raising + hastens * Clock.FrameTime, MathF.Min(most, (usual - rotY) * calms)) : 0;
         rotY += raising * Clock.FrameTime;
         if (rotationInput || isLying || targetVelocity <= 0.1f || hero != null && PlayerManager.Instance is { IsGettingInOrOut: true }) return;
         float share = MathF.Min(rotationInputTimeout, 1) * float.Clamp(targetVelocity * Numbers.GetFloat("AutoYRotation") * Clock.FrameTime, 0, 1);
