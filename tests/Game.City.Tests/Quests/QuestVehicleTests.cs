@@ -31,6 +31,24 @@ public sealed class QuestVehicleTests
         }
     }
 
+    /// <summary>Seen almost from its edge one took it for a little roof. A helicopter follows no street.</summary>
+    /// <param name="aside">Degrees from where he looks.</param>
+    [Theory, InlineData(0), InlineData(40), InlineData(-90), InlineData(180), InlineData(0, true)]
+    public void TheArrowOverACarCanBeReadLikeARoadSign(float aside, bool flies = false)
+    {
+        var goal = Vector3.Transform(Vector3.UnitZ * 300, Rotations.About(Vector3.UnitY, aside));
+        using var stage = new QuestStage(Quest("Far", Task("ReachPointTaskNode", FormattableString.Invariant($"\"PointPosition\": [{goal.X:f1}, 0, {goal.Z:f1}]"))));
+        stage.TakeAll();
+        Riding.InstantEnterVehicle(HeroStage.Park<DrivableVehicle>(flies ? Fleet.CeilingFan : CityCars.Notary, x: 0), false);
+        stage.Play.Advance(3);
+        var (sign, eye) = (Runner.Arrow!, CameraManager.Instance.CorvaneCamera!.Transform);
+        Assert.Equal(!flies, sign.Paper!.IsActive);
+        if (flies) return;
+        Assert.Equal((aside == 180, aside != 180), (sign.Back!.IsActive, sign.Arm!.IsActive));
+        Assert.InRange(MathF.Abs(Vector3.Dot(sign.Paper.Transform.Up, eye.Forward)), 0.9f, 1);
+        if (aside != 180) Assert.Equal(aside, MathF.Atan2(Vector3.Dot(sign.Arm.Transform.Forward, eye.Right), Vector3.Dot(sign.Arm.Transform.Forward, eye.Up)) * Angles.ToDegrees, tolerance: 5f);
+    }
+
     /// <summary>"There's bread on board" isn't said beside the car.</summary>
     [Fact]
     public void WhoeverGetsInSitsBeforeAnybodySpeaks()

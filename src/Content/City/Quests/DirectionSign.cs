@@ -3,82 +3,96 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// The arrow that floats above the hero: two strips of red paper, folded like those on his back. Where he has to turn round it is bent like on a road sign.
+/// The arrow that floats above what the hero drives, bent like those on road signs: a stem towards him, and from its end the way on. On a white rim, since
+/// half the town is red.
 /// </summary>
 static class DirectionSign
 {
-    const float Length = 0.3f, Breadth = 0.25f, Thick = 0.045f;       // metres
-    const float Strip = 0.125f, Apart = 0.18f;
-    const float Bend = 0.24f, Stem = 0.3f;          // metres, from the middle of its strip
+    const float Strip = 0.17f, Stem = 0.36f, Arm = 0.26f;      // metres: how broad it is, and its two halves without the head
+    const float Head = 0.3f, Broad = 0.27f;
+    const float Bend = 0.2f;                        // of the way back, to the middle of its strip
+    const float Rim = 0.04f, Thick = 0.04f;
     const string Lamp = "lamp_red";
     const float Glow = 0.6f;                        // so that it is red against the sky, too
 
     public static SceneObject Build()
     {
-        SceneObject ahead = Sheet("Ahead", Arrow()), back = Sheet("Back", BentArrow());
-        var paper = new SceneObject("Paper") { new LeansToEye(), ahead, back };
+        SceneObject arm = Sheet("Arm", "Way on", AddArm), back = Sheet("Back", "Way back", AddWayBack), ahead = Sheet("Ahead", "Way here", AddStem);
+        ahead.Add(arm);
+        var paper = new SceneObject("Paper") { new LeansToEye { Lean = 70, TurnsWithIt = false }, ahead, back };
         return new("Direction", isOn: false)
         {
-            new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f, Paper = paper, Ahead = ahead, Back = back, StreetFrom = MapWay.SignToQuest },
+            new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f, Paper = paper, Ahead = ahead, Arm = arm, Back = back, StreetFrom = MapWay.SignToQuest },
             paper,
         };
     }
 
-    static SceneObject Sheet(string name, Mesh shape) => new(name)
+    /// <summary>Red upon white.</summary>
+    static SceneObject Sheet(string name, string shape, Action<MeshBuilder, float, float> add)
     {
-        new MovingModel(shape) { CastsShadow = false }.Shine(Lamp, Glow),
-        new NearFade { HeadHeight = 0, Gone = 1.4f, Whole = 1.8f },         // or it would fill the picture where he lies
-    };
-
-    static MeshBuilder Begin(string name) => new(name, World.Current.Graphics.Materials) { Colour = Palette.Red, Material = Lamp };
-
-    static Mesh Arrow()
-    {
-        var mesh = Begin("Direction");
-        foreach (float at in (ReadOnlySpan<float>)[0, -Apart])
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddWing(mesh, at, side);
-        return mesh.Finish();
+        var mesh = new MeshBuilder(shape, World.Current.Graphics.Materials) { Colour = Palette.White };
+        add(mesh, Rim, -Thick);
+        (mesh.Colour, mesh.Material) = (Palette.Red, Lamp);
+        add(mesh, 0, 0);
+        return new(name)
+        {
+            new MovingModel(mesh.Finish()) { CastsShadow = false }.Shine(Lamp, Glow),
+            new NearFade { HeadHeight = 0, Gone = 1.4f, Whole = 1.8f },         // or it would fill the picture where he lies
+        };
     }
 
-    /// <summary>It leads up, round to the left, and back: for whoever looks at it, the way that it points is down.</summary>
-    static Mesh BentArrow()
+    static void AddStem(MeshBuilder mesh, float rim, float height)
+    {
+        float half = Strip / 2 + rim;
+        AddSheet(mesh, height, [new(-half, 0, 0), new(half, 0, 0), new(half, 0, -Stem - rim), new(-half, 0, -Stem - rim)]);
+    }
+
+    /// <summary>It turns about its joint, which is round.</summary>
+    static void AddArm(MeshBuilder mesh, float rim, float height)
+    {
+        const int corners = 12;
+        float half = Strip / 2 + rim;
+        Span<Vector3> joint = stackalloc Vector3[corners];
+        for (int i = 0; i < corners; i++) joint[i] = Round(i * MathF.Tau / corners) * half;
+        AddSheet(mesh, height, joint);
+        AddSheet(mesh, height, [new(-half, 0, Arm), new(half, 0, Arm), new(half, 0, 0), new(-half, 0, 0)]);
+        AddHead(mesh, rim, height, new(0, 0, Arm), 1);
+    }
+
+    /// <summary>Up, round to the left, and back down.</summary>
+    static void AddWayBack(MeshBuilder mesh, float rim, float height)
     {
         const int steps = 8;
-        var mesh = Begin("Way back");
-        var (inner, outer) = (At(0, -Strip / 2) + Vector3.UnitZ * Stem, At(0, Strip / 2) + Vector3.UnitZ * Stem);
-        for (int step = 0; step <= steps; step++)
+        float half = Strip / 2 + rim;
+        for (int step = 0; step < steps; step++)
         {
-            var (nextInner, nextOuter) = (At(step * MathF.PI / steps, -Strip / 2), At(step * MathF.PI / steps, Strip / 2));
-            AddSheet(mesh, [inner, nextInner, nextOuter, outer]);
-            (inner, outer) = (nextInner, nextOuter);
+            var (from, to) = (Round(MathF.PI / 2 - step * MathF.PI / steps), Round(MathF.PI / 2 - (step + 1) * MathF.PI / steps));
+            AddSheet(mesh, height, [to * (Bend - half), to * (Bend + half), from * (Bend + half), from * (Bend - half)]);
         }
-        var middle = new Vector3(Bend, 0, 0);
-        AddSheet(mesh, [middle + new Vector3(Strip * 1.5f, 0, 0), middle + new Vector3(-Strip * 1.5f, 0, 0), middle + new Vector3(0, 0, Length)]);
-        return mesh.Finish();
-
-        static Vector3 At(float turn, float aside) => new Vector3(-MathF.Cos(turn), 0, -MathF.Sin(turn)) * (Bend + aside);
+        AddSheet(mesh, height, [new(Bend - half, 0, 0), new(Bend + half, 0, 0), new(Bend + half, 0, -Stem - rim), new(Bend - half, 0, -Stem - rim)]);
+        AddHead(mesh, rim, height, new(-Bend, 0, 0), -1);
     }
 
-    /// <summary>A slanted strip with its edges.</summary>
-    static void AddWing(MeshBuilder mesh, float at, int side)
+    /// <param name="way">Up the sheet above 0, or down.</param>
+    static void AddHead(MeshBuilder mesh, float rim, float height, Vector3 foot, int way)
     {
-        Vector3 tip = new(0, 0, at + Length), heel = new(0, 0, at + Length - Strip);
-        Vector3 end = new(side * Breadth, 0, at), inner = new(side * Breadth, 0, at - Strip);
-        AddSheet(mesh, side > 0 ? [tip, end, inner, heel] : [tip, heel, inner, end]);
+        float beside = Broad + rim * 2, tip = Head + rim * 1.5f;
+        AddSheet(mesh, height, [foot + new Vector3(0, 0, tip * way), foot + new Vector3(beside * way, 0, -rim * way), foot + new Vector3(-beside * way, 0, -rim * way)]);
     }
+
+    static Vector3 Round(float turn) => new(MathF.Sin(turn), 0, MathF.Cos(turn));
 
     /// <param name="round">Its corners, clockwise from above.</param>
-    static void AddSheet(MeshBuilder mesh, ReadOnlySpan<Vector3> round)
+    static void AddSheet(MeshBuilder mesh, float height, ReadOnlySpan<Vector3> round)
     {
-        var up = new Vector3(0, Thick / 2, 0);
         Span<Vector3> top = stackalloc Vector3[round.Length], bottom = stackalloc Vector3[round.Length];
-        for (int i = 0; i < round.Length; i++) (top[i], bottom[^(i + 1)]) = (round[i] + up, round[i] - up);
+        for (int i = 0; i < round.Length; i++) (top[i], bottom[^(i + 1)]) = (round[i] + Vector3.UnitY * height, round[i] + Vector3.UnitY * (height - Thick));
         mesh.Face(top);
         mesh.Face(bottom);
         for (int i = 0; i < round.Length; i++)
         {
-            var (a, b) = (round[i], round[(i + 1) % round.Length]);
-            mesh.Face(a - up, b - up, b + up, a + up);
+            int next = (i + 1) % round.Length;
+            mesh.Face(bottom[^(i + 1)], bottom[^(next + 1)], top[next], top[i]);
         }
     }
 }

@@ -8,11 +8,12 @@ namespace RooftopRedline.Content;
 sealed class LeansToEye : Component
 {
     public float Lean = 42;                 // degrees
+    public bool TurnsWithIt = true;         // or up is always away from the eye
 
     protected override void Late()
     {
         if (World.Graphics.MainCamera is not { } eye) return;
-        var level = Rotations.Looking(Object.Parent!.Transform.Forward.Level) ?? Quaternion.Identity;
+        var level = Rotations.Looking((TurnsWithIt ? Object.Parent! : eye.Object).Transform.Forward.Level) ?? Quaternion.Identity;
         Transform.Rotation = Quaternion.Normalize(Rotations.About(eye.Transform.Right.Level, -Lean) * level);
     }
 }

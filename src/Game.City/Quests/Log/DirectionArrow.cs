@@ -8,12 +8,13 @@ public sealed class DirectionArrow : Component
     public Vector3 Shift;                           // from the hero
     public float AnimSpeed = 0.4f;                  // of its beat, in each step
     public SceneObject? Paper, Ahead, Back;         // what one sees of it, and its two shapes: for whoever has to turn round the second
+    public SceneObject? Arm;                        // of the first, which turns to where the way goes on
 
     /// <summary>Where the street goes on from a place, on the way to the goal. Nothing where none leads there.</summary>
     public Func<Vector3, Vector3?>? StreetFrom;
 
     const float LyingEase = 5;                      // a second, while the hero rolls about
-    const float Behind = -0.6f, Beside = -0.25f;    // cosines to where he looks, at which it begins to lead back and ends
+    const float Behind = 127, Beside = 105;         // degrees from where he looks, at which it begins to lead back and ends
 
     Vector3 currShift, before;
     bool leadsBack;
@@ -54,9 +55,10 @@ public sealed class DirectionArrow : Component
     protected override void Late()
     {
         if (Target is not { } target) return;
-        // It would hang into the picture of whoever speaks, before roofs that one wants to see, and on the crosshair of a walking machine.
+        // It would hang into the picture of whoever speaks, before roofs that one wants to see, and on the crosshair of a walking machine. No street leads
+        // through the air: there the goal's sign is enough.
         Paper?.IsOn = !DialogManager.IsSpeaking && PlayerInteractionsManager.Instance is var riding && riding.IsDrivingAVehicle()
-            && riding.LastDrivableVehicle!.GetVehicleType() != VehicleType.Mech;
+            && riding.LastDrivableVehicle!.GetVehicleType() is not (VehicleType.Mech or VehicleType.Copter);
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
         Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.Share(LyingEase)) : place;
@@ -64,11 +66,13 @@ public sealed class DirectionArrow : Component
         Bend();
     }
 
-    /// <summary>So small in the air one doesn't see well whether it points ahead or back.</summary>
+    /// <summary>As on a road sign: up is where one looks.</summary>
     void Bend()
     {
         if (World.Graphics.MainCamera is not { } eye) return;
-        leadsBack = Vector3.Dot(Transform.Forward.Level.Normalized, eye.Transform.Forward.Level.Normalized) < (leadsBack ? Beside : Behind);
+        float aside = Angles.Between(Angles.Heading(eye.Transform.Forward), Angles.Heading(Transform.Forward));
+        leadsBack = MathF.Abs(aside) > (leadsBack ? Beside : Behind);
+        Arm?.Transform.LocalAngles = new(0, aside, 0);
         Ahead?.IsOn = !leadsBack;
         Back?.IsOn = leadsBack;
     }
@@ -77,7 +81,7 @@ public sealed class DirectionArrow : Component
     Vector3? StreetAhead(Vector3 place)
     {
         var riding = PlayerInteractionsManager.Instance;
-        if (!riding.IsDrivingAVehicle() || riding.LastDrivableVehicle is DrivableHelicopter) return null;
+        if (!riding.IsDrivingAVehicle()) return null;
         return StreetFrom?.Invoke(riding.LastDrivableVehicle!.Transform.Position) is { } ahead ? ahead with { Y = place.Y } : null;
     }
 }
