@@ -127,12 +127,13 @@ public sealed class SeenThroughTests
     [InlineData(0.7f, 90, 1)]           // lies before him, and holds whoever drives on
     [InlineData(8.5f, -90, 0.3f)]       // the same, but its crown hides the road
     [InlineData(8.5f, -90, 0, Layers.SmallDynamic)]         // and holds nobody any more
-    public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left, int layer = Layers.Default)
+    [InlineData(-3, 70, 0, Layers.Default, 5)]              // beside him, but the eye is among its leaves
+    public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left, int layer = Layers.Default, float aside = 0)
     {
         using var set = new FilmSet();
         var palm = new MeshBuilder("Palm", set.World.Graphics.Materials).Box(new(0.3f, 5, 0.3f), new(0, 2.5f, 0)).Box(new(6, 1, 6), new(0, 5.5f, 0)).Finish();
         var look = new MovingModel(palm);
-        set.World.Add(new SceneObject("Look", position: new(0, 0, ahead), angles: new(tilt, 0, 0), layer: layer) { look });
+        set.World.Add(new SceneObject("Look", position: new(aside, 0, ahead), angles: aside == 0 ? new(tilt, 0, 0) : new(0, 0, tilt), layer: layer) { look });
         for (int i = 0; i < 60; i++) SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f);
         Assert.Equal(left, look.Opacity, tolerance: 0.01f);
     }
@@ -173,6 +174,19 @@ public sealed class SeenThroughTests
         bus.Transform.Position += Vector3.UnitX * 30;
         play.Advance(2);
         Assert.Equal(1, look.Opacity);
+    }
+
+    /// <summary>Half of the picture was red glass, as long as somebody waited behind him. What is farther from the eye stays half seen.</summary>
+    [Theory, InlineData(0, -3, 0, 0, 0.01f), InlineData(-1, -3, 45, 0, 0.01f), InlineData(-2, -2, 45, 0.25f, 0.35f)]
+    public void ACarRightBelowTheEyeIsGone(float aside, float behind, float heading, float from, float to)
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(1);
+        CameraManager.Instance.CorvaneCamera!.Transform.Angles = new(15, 0, 0);
+        var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Notary), new(aside, 0.05f, behind), Rotations.About(Vector3.UnitY, heading));
+        car.ConstraintsSetup(true);
+        stage.Play.Advance(0.6f);
+        Assert.InRange(car.SimpleModel!.Get<MovingModel>().Opacity, from, to);
     }
 
     /// <summary>A scooter stopped at his side, and nothing was to be seen of him. What he leans on stays.</summary>

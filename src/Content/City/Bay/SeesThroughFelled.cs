@@ -29,7 +29,7 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     }
 
     internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
-        => look.Opacity = Blend.Towards(look.Opacity, car is { } place ? IsBetween(look, eye, place) ? 0 : PastCrown(look, eye, place) : 1, time / Fades);
+        => look.Opacity = Blend.Towards(look.Opacity, car is { } place ? IsBetween(look, eye, place) || IsAtLens(look, eye, place) ? 0 : PastCrown(look, eye, place) : 1, time / Fades);
 
     /// <summary>What lies beside the way there, or behind the car, hides nothing, and somebody may have to drive round it.</summary>
     static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)
@@ -43,6 +43,21 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
         for (int i = -1; i <= 1; i++)
             for (int k = -1; k <= 1; k++)
                 if (look.CoatBetween(eye, car + aside * i + Vector3.UnitY * (High * k)) != null && (++hidden == Enough || (i, k) == (0, 0))) return true;
+        return false;
+    }
+
+    /// <summary>Leaves right before the eye hide nothing of him, but they fill the picture, and half seen through they would be shards of green glass.</summary>
+    static bool IsAtLens(MovingModel look, Vector3 eye, Vector3 car)
+    {
+        const float near = 2.5f, wide = 0.45f, high = 0.25f;        // metres; shares of those from one place in the picture to the next
+        const int few = 1;
+        if (look.Transform.Up.Y > Upright || Vector3.Distance(look.Bounds.Nearest(eye), eye) > near) return false;
+        var ahead = (car - eye).Normalized;
+        var aside = Vector3.Cross(Vector3.UnitY, ahead).Normalized * wide;
+        int hidden = 0;
+        for (int i = -2; i <= 2; i++)
+            for (int k = -2; k <= 2; k++)
+                if (look.CoatBetween(eye, eye + (ahead + aside * i + Vector3.UnitY * (high * k)) * near) != null && ++hidden > few) return true;
         return false;
     }
 

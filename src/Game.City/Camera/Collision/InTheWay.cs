@@ -12,8 +12,9 @@ sealed class InTheWay
     const float Skin = 0.35f;                           // metres around the hero: what is nearer touches him
     const float Veil = 0.15f, Foe = 0.5f;               // opacity of whoever does, and of whoever fights him there
     const float Breadth = 0.8f;                         // metres beside the way in which what opens may reach before him, with its arms
-    const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of the one that he gets into while the eye is in it
+    const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of what the eye is in
     const float Within = 0.5f;                          // metres
+    const float AtLens = 1.5f;                          // the same: so near, even glass would fill half of the picture
     const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
 
     static readonly int People = Layers.Mask(Layers.Character), Things = Layers.Mask(Layers.BigDynamic, Layers.ComplexStaticObject);
@@ -67,11 +68,22 @@ sealed class InTheWay
         foreach (var collider in found.AsSpan(0, count))
         {
             if (collider.Body is not { } body || body == own || body == boarded || body.Object.FindAbove<DrivableVehicle>() is not { VehicleSpecificPrefab: { } size } machine) continue;
-            var half = new Vector3(size.MaxWidth / 2, size.MaxHeight, size.MaxLength / 2);
-            if (new Box(-half, half).Meets(machine.Transform.ToLocal(eye.Position), machine.Transform.ToLocal(eye.Position + way * Before))) Fade(machine.Object, Glass);
+            if (RoomOf(size).Meets(machine.Transform.ToLocal(eye.Position), machine.Transform.ToLocal(eye.Position + way * Before)))
+                Fade(machine.Object, IsAtLens(machine.Object, eye.Position) ? 0 : Glass);
         }
         Array.Clear(found, 0, count);
     }
+
+    static Box RoomOf(VehicleSpecific size)
+    {
+        var half = new Vector3(size.MaxWidth / 2, size.MaxHeight, size.MaxLength / 2);
+        return new(-half, half);
+    }
+
+    /// <summary>A machine on legs, under which he may stand, never is.</summary>
+    static bool IsAtLens(SceneObject whole, Vector3 eye)
+        => whole.FindAbove<DrivableVehicle>() is { VehicleSpecificPrefab: { } size } vehicle && vehicle.GetVehicleType() != VehicleType.Mech
+            && vehicle.Transform.ToLocal(eye) is var place && Vector3.Distance(RoomOf(size).Nearest(place), place) < AtLens;
 
     /// <summary>A helicopter that flies on beside whoever has jumped out of it would fill the picture.</summary>
     void FadeDriverless(Transform eye, DrivableVehicle vehicle)
@@ -125,7 +137,7 @@ sealed class InTheWay
             var (body, whole) = (collider.Body, collider.Body?.Object ?? collider.Object);          // whoever only stands there has none
             if (body != null && (body == own || body == boarded) || whole == last) continue;
             last = whole;
-            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity, opensOnly);
+            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity is Glass or Mist && IsAtLens(whole, eye.Position) ? 0 : opacity, opensOnly);
         }
         Array.Clear(found, 0, count);
     }
