@@ -9,6 +9,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     const float Hidden = 0.6f;                                      // eaves over a van's back
     const float Near = 1.4f, NearVehicle = 1.2f;       // times the room that it needs
     const float Nothing = 0.05f;                                    // metres
+    const float Low = 0.6f;                                         // of the way to the picture's lower edge: one wants to see what he stands on
 
     static readonly Vector3[] parts = [new(0, 0, 1), new(0, -0.4f, 1), new(0, 0.4f, 1), new(0.45f, 0, 1), new(-0.45f, 0, 1), new(0.9f, 0, 1), new(-0.9f, 0, 1)];
 
@@ -72,6 +73,6 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     {
         var away = eye - whom.Head;
         if (away.Length() < whom.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * whom.Tight;
-        return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera) * new Vector2(whom.IsHero ? inside : 1, 1));
+        return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera) * (whom.IsHero ? new(inside, CameraManager.Instance.LooksPastHimself ? 1 : Low) : Vector2.One));
     }
 }

@@ -46,6 +46,19 @@ public sealed class RoofViewTests
         Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 1.3f).X, 0.2f, 0.8f);
     }
 
+    /// <summary>On the ledge around the Spire the eye looked down past his shoulders, and nothing was to be seen of what he stood on.</summary>
+    /// <param name="away">Metres from the tower's middle; its wall is at 8.</param>
+    [Theory, InlineData(9, 0, 0), InlineData(8.7f, 35, 0), InlineData(9, 90, 8), InlineData(8.7f, 0, 15)]
+    public void WithAWallAtHisBackHeIsSeenDownToHisHips(float away, float heading, float pitch)
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        set.Hero.Transform.Position = new Vector3(200, 10.6f, -40) + Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, heading));
+        set.Run(0.3f);
+        set.Eye.Transform.Angles = new(pitch, heading, 0);
+        set.Run(1.5f);
+        Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 0.9f).Y, 0.14f, 0.5f);
+    }
+
     /// <summary>Nor does the ridge behind him open as a parapet does: one would see the street through the tiles, and the eye went into its beam.</summary>
     [Fact]
     public void ATiledRoofHasNoParapet()
