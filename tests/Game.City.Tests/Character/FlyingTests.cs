@@ -52,6 +52,23 @@ public sealed class FlyingTests : IDisposable
         }
     }
 
+    /// <summary>What had pressed it down until it stood held it there for more than a second.</summary>
+    [Fact]
+    public void LiftsOffAtOnceAfterALanding()
+    {
+        var helicopter = Climb();
+        Play.Hold(Key.LeftControl);
+        Play.AdvanceUntil(() => helicopter.IsGrounded, atMost: 40);
+        Play.Advance(2);
+        Play.Release(Key.LeftControl);
+        float ground = helicopter.Transform.Position.Y;
+        Play.Hold(Key.Space);
+        Play.Advance(0.5f);
+        Assert.InRange(helicopter.Transform.Position.Y - ground, 0.2f, 2);
+        Play.Advance(1.5f);
+        Assert.InRange(helicopter.Transform.Position.Y - ground, 2, 30);
+    }
+
     /// <summary>Nobody lands on a terrace that it falls past.</summary>
     [Fact]
     public void StaysWhereTheStickWasLetGo()

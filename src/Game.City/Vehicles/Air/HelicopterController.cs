@@ -13,6 +13,7 @@ public sealed partial class HelicopterController : VehicleController
     const float AimDistance = 100;
     const float Sinks = 3;                              // metres per second squared, while its engine is out
     const float Hovers = 4;                             // share of its climb that it loses in a second, once the stick is let go
+    const float Lifts = 5;                              // metres per second squared off the ground, while what pressed it down wears off
     const float Gust = 14;                              // metres per second, away from the city's border
     const double GustLasts = 3;                         // seconds that one reads of it
 
@@ -178,6 +179,7 @@ public sealed partial class HelicopterController : VehicleController
         verticalForce = Math.Clamp(verticalForce, -MaxVerticalVelocity, MaxVerticalVelocity);
         if (Body.Transform.Position.Y >= MaximumHelicopterY) verticalForce = -MaxVerticalVelocity;
         Body.Add(Push.Acceleration, Body.Transform.Up * verticalForce);
+        if (isGrounded && u > 0 && verticalForce < 0) Body.Add(Push.Acceleration, Body.Transform.Up * (Lifts * u - verticalForce));
         if (u == 0 && engineEnabled) Body.Velocity -= Vector3.UnitY * (Body.Velocity.Y * Clock.StepLength * Hovers);
         if (!engineEnabled && !isGrounded) Body.Add(Push.Acceleration, -Vector3.UnitY * Sinks);
     }
