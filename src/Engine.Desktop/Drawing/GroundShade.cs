@@ -50,8 +50,9 @@ sealed class GroundShade
         var size = bounds.Size;
         if (model.Mesh.IsSkinned)
         {
-            // Somebody may lie or leap: what counts is where his hips are, and the ground's own up.
-            var hips = puppet.Pose()[0].Apply(new Vector3(bounds.Centre.X, bounds.Low.Y + size.Y * Hips, bounds.Centre.Z));
+            // Somebody may lie, leap or get up: what counts is where his hips are, and the ground's own up. In each rig they come after the root.
+            var pose = puppet.Pose();
+            var hips = pose[Math.Min(1, pose.Length - 1)].Apply(new Vector3(bounds.Centre.X, bounds.Low.Y + size.Y * Hips, bounds.Centre.Z));
             SetRows(box, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, hips - eye);
             box[3] = new(size.Y * Waist, size.Y * Waist, size.Y * Hips, 0.4f);
             return;

@@ -90,6 +90,26 @@ public sealed class HeroTests
         Assert.InRange(deepest, 0, skin);
     }
 
+    /// <summary>He has stepped forward in getting up. From there he slid half a metre back to where he had lain, and his shade had never left it.</summary>
+    [Theory, InlineData(15), InlineData(20)]
+    public void WhoHasGotUpStaysWhereHeStands(float height)
+    {
+        const float sways = 0.08f;          // metres
+        using var stage = FallFrom(height);
+        var (play, stands) = (stage.Play, default(Vector3));
+        play.AdvanceUntil(() => stage.Player.CurrentRagdoll != null, atMost: 4);
+        play.AdvanceUntil(() =>
+        {
+            if (stage.Player.GetRagdollHips() is { } hips) stands = hips.Position;
+            return stage.Hero.IsActive;
+        }, atMost: 8);
+        for (int picture = 0; picture < 60; picture++)
+        {
+            Assert.InRange(Vector3.Distance(stands.Level, stage.Player.GetHips().Position.Level), 0, sways);
+            play.Advance(1 / 60f);
+        }
+    }
+
     /// <summary>He has turned the view up to a wall and pressed the key while he lay there.</summary>
     [Theory]
     [InlineData(0.1f, Key.R)]

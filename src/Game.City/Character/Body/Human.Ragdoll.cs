@@ -105,6 +105,7 @@ public partial class Human
     public virtual void StandUpFrom(SceneObject ragdoll)
     {
         CopyTransformRecurse(ragdoll, rootModel!);
+        GetHips().Position = GetHipsTransform(ragdoll).Position;        // his own body stands below them
         animController.MainAnimator.GoOnFromBones(HandoverTime);
         ClearCurrentRagdoll();
         CheckReloadOnWakeUp();

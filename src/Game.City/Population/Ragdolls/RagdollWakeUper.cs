@@ -174,7 +174,7 @@ public sealed class RagdollWakeUper : Component
         mainObject = null;
         StopRoutines();
         var root = anim.Object.Transform;
-        var place = mainObjectDead || instantly ? ragdoll.Hips.Transform.Position : root.Position;
+        var place = mainObjectDead || instantly ? ragdoll.Hips.Transform.Position : BelowHips(root.Position);
         // Whoever was thrown into a wall gets up where he stood.
         if (!mainObjectDead && !IsPlayer() && IsInAWall(place)) place = body.Transform.Position;
         if (!mainObjectDead && IsPlayer()) place = OutOfTheGround(place);
@@ -186,6 +186,16 @@ public sealed class RagdollWakeUper : Component
         var hips = ragdoll.Hips.Object;
         if (hips.Find<RagdollMark>() == null) hips.Add(new RagdollMark());
         PoolManager.Instance.ReturnToPool(Object);
+    }
+
+    /// <summary>His feet have gone a step away from where he lay: from there he would slide back, and his shade has stayed there.</summary>
+    Vector3 BelowHips(Vector3 lay)
+    {
+        const float up = 0.5f, step = 0.4f;     // metres
+        var stands = ragdoll.Hips.Transform.Position with { Y = lay.Y };
+        var (over, way) = (lay + Vector3.UnitY * up, stands - lay);
+        return !World.Physics.Queries.Line(over, over + way, out _, Layers.Road, withTriggers: false)
+            && World.Physics.Queries.Ray(over + way, -Vector3.UnitY, up + step, out var ground, Layers.Road, withTriggers: false) ? ground.Point : lay;
     }
 
     /// <summary>Whoever fell from the sky may have been pressed through the street, and would stand below it for ever.</summary>
