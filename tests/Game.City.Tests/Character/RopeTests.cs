@@ -407,6 +407,33 @@ public sealed class RopeTests
         Assert.Equal((hasHouseAhead || goesBack, goesBack), (moves.IsRopeFlying, stage.Hero.Get<Body>().Velocity.Z < -3));
     }
 
+    /// <summary>
+    /// He falls past a house, and looks at one across the street. Whoever only wants to be saved was carried off there, far past his goal; whoever pushes on to
+    /// it, or turns to another one, means that.
+    /// </summary>
+    [Theory]
+    [InlineData(false, 0, 4, 5)]
+    [InlineData(true, 0, 0, 60)]
+    [InlineData(false, -60, -50, 30)]
+    public void InABadFallTheNextWallHoldsHimUnlessHeAimsAtAnother(bool pushesOn, float looks, float east, float north)
+    {
+        using var stage = new HeroStage(height: 80, things: () =>
+        [
+            Block(new(0, 0, -12), new(40, 90, 6)), Block(new(8, 0, 10), new(6, 90, 30)), Block(new(0, 0, 64), new(60, 90, 6)), Block(new(-54, 0, 30), new(6, 90, 50)),
+        ]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.3f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -10, atMost: 4);
+        play.Press(Key.W, pushesOn);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
+        play.Advance(0.3f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
+        Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position.Level, new(east, 0, north)), 0, 12);
+    }
+
     /// <summary>One press, and he is out of the harbour.</summary>
     [Fact]
     public void TheRopePullsASwimmerOutOfTheWater()

@@ -169,7 +169,7 @@ public sealed partial class Player
         int other = contact.Other.Layer;
         if (other == Layers.SmallDynamic || IsSwiming || animController.useSuperheroLandings && other != Layers.BigDynamic) return;
         // He lands, which `OnFallImpact` judges. A pitched roof would count as a wall in his back and throw him off. His own line never hurts him.
-        if ((Layers.Ground >> other & 1) != 0 && (!animController.IsClimbAngle(contact.Normal) || animController.Line.Carries)) return;
+        if ((Layers.Ground >> other & 1) != 0 && (!animController.IsClimbAngle(contact.Normal) || animController is { IsRopeFlying: true } or { Line.Carries: true })) return;
         base.ContactBegan(contact);
     }
 

@@ -31,25 +31,43 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
     {
         lookedAt = Clock.GameTime;
         var (from, way) = Hero.Line.Aim;
-        if (!Hero.Line.Finds(from, way, out var hit, out _, wallsOnly: true) && !FindsAround(from, way.Level.Normalized, out hit)) return;
-        (wall, foundAt) = (hit, lookedAt);
+        bool aims = Aims(way.Level);
+        if (aims && FindsThere(out var hit) || FindsAround(from, way.Level.Normalized, out hit) || !aims && FindsThere(out hit)) (wall, foundAt) = (hit, lookedAt);
+
+        bool FindsThere(out Hit hit) => Hero.Line.Finds(from, way, out hit, out _, wallsOnly: true);
     }
 
     /// <summary>
-    /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, one beside that does,
-    /// too, but nobody wants to be pulled back to where he leapt off, unless he has no time for another throw.
+    /// He pushes on to what he looks at, or looks elsewhere than he flies. Whoever only falls wants to be saved, and not to be carried off over the street.
+    /// </summary>
+    bool Aims(Vector3 way)
+    {
+        const float aside = 30;             // degrees
+        return !FallsDeep || Input.camMove != Vector3.Zero || Angles.Between(Transform.Forward.Level, way) > aside;
+    }
+
+    bool FallsDeep => Hero.Player is { FallsDeep: true };
+
+    /// <summary>
+    /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, the nearest one beside
+    /// that does, too, but nobody wants to be pulled back to where he leapt off, unless he has no time for another throw.
     /// </summary>
     bool FindsAround(Vector3 from, Vector3 ahead, out Hit best)
     {
         const float close = 40;             // metres, behind him
         best = default;
         if (ahead == Vector3.Zero) return false;
-        bool fallsDeep = Hero.Player is { FallsDeep: true };
-        foreach (int turn in fallsDeep ? (ReadOnlySpan<int>)[0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75] : [0])         // degrees
+        float nearest = Hero.Line.Length;
+        foreach (int turn in FallsDeep ? (ReadOnlySpan<int>)[0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75] : [0])         // degrees
             foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40, -50])
-                if (Holds(turn, pitch, Hero.Line.Length, out best)) return true;
-        if (!fallsDeep || !LandsSoon) return false;
-        float nearest = close;
+            {
+                if (!Holds(turn, pitch, nearest, out var wall)) continue;
+                (best, nearest) = (wall, wall.Distance);
+                break;
+            }
+        if (nearest < Hero.Line.Length) return true;
+        if (!FallsDeep || !LandsSoon) return false;
+        nearest = close;
         for (int turn = 90; turn <= 270; turn += 30)
             foreach (int pitch in (ReadOnlySpan<int>)[0, -25])
                 if (Holds(turn, pitch, nearest, out var wall)) (best, nearest) = (wall, wall.Distance);

@@ -126,19 +126,16 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     bool FindTarget()
     {
         var (from, way) = Aim;
+        var (lifeline, isInTheAir) = (Hero.Lifeline, !Hero.AnimOnGround);
+        bool holds = true;
+        // In a bad fall nothing loose is of any use.
+        bool finds = isInTheAir && (Hero.Player is { FallsDeep: true } || lifeline.IsPromised) && lifeline.Finds(out var hit)
+            || Finds(from, way, out hit, out holds) || isInTheAir && Velocity.Y < -Falls && (holds = lifeline.Finds(out hit));
         Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
         PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
-        var (lifeline, isInTheAir) = (Hero.Lifeline, !Hero.AnimOnGround);
-        // In a bad fall nothing loose is of any use.
-        if (isInTheAir && (Hero.Player is { FallsDeep: true } || lifeline.IsPromised) && lifeline.Finds(out var hit)) Take(hit, holds: true);
-        else if (Finds(from, way, out hit, out bool holds)) Take(hit, holds);
-        else if (isInTheAir && Velocity.Y < -Falls && lifeline.Finds(out hit)) Take(hit, holds: true);
-        else
-        {
-            Miss();
-            return false;
-        }
-        return true;
+        if (finds) Take(hit, holds);
+        else Miss();
+        return finds;
     }
 
     void Miss()
