@@ -11,6 +11,9 @@ public abstract class ListChange(MainGarageManager garage) : Change(garage)
     /// <summary>What else one sees in the pictures: when it changes, they are taken anew.</summary>
     public virtual string Background => "";
 
+    /// <summary>The name of the entry that is tried on.</summary>
+    public string Tried = "";
+
     protected EntrySelector Selector => Garage.selector;
 
     public abstract int Count { get; }

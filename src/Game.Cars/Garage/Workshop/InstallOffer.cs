@@ -22,6 +22,9 @@ public sealed class InstallOffer(MainGarageManager garage) : GarageSection(garag
     /// <summary>The screen has closed by itself, and a step back would be one too many.</summary>
     internal bool HasJustClosed => World.Clock.RealTime - closedAt < Hasty;
 
+    /// <summary>What is being left now has just been bought.</summary>
+    internal bool IsPaid { get; private set; }
+
     internal void Begin(Change change)
     {
         installTextLabel.Value = change.Install;
@@ -64,7 +67,9 @@ public sealed class InstallOffer(MainGarageManager garage) : GarageSection(garag
         else Garage.effectAudioSource.PlayOnce(World.Random.Pick(change is WheelChange ? wheelGunClips : installPartClips), 0.7f);
         Saved.Add(SavedKeys.Cash, -currentCustomizationPrice);
         CarAssembly.GetCurrentCarValues(true);
+        IsPaid = true;
         Garage.BackButton();
+        IsPaid = false;
         closedAt = World.Clock.RealTime;
     }
 }

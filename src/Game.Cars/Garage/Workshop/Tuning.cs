@@ -18,6 +18,7 @@ public sealed partial class Tuning(MainGarageManager garage) : GarageSection(gar
     public Element[] allPaintButtons => [paintButtonsParent];
     public Element[] allMetalButtons => [metalButtonsParent];
 
+    const float Admired = 2.5f;                         // seconds
     const float Away = -200;                            // where lists of buttons wait, below their place
 
     /// <summary>One thing is being changed, in a panel beside the car.</summary>
@@ -121,6 +122,19 @@ public sealed partial class Tuning(MainGarageManager garage) : GarageSection(gar
         Garage.ShowPage();
         Garage.bar.ShowTitle(Garage.page == GaragePage.Visual ? "CUSTOMIZE" : "PARTS");
         visualButtonsPivot.Rise(0, 0.6f);
+        if (Garage.offer.IsPaid) StartRoutine(AdmireIt(left));
+        else StepBackFrom(left);
+    }
+
+    /// <summary>Whoever has bought a spoiler wants to see it, and not the bonnet.</summary>
+    IEnumerator<Wait> AdmireIt(Change? bought)
+    {
+        yield return Wait.ForRealSeconds(Admired);
+        if (job == null && IsCustomising) StepBackFrom(bought);
+    }
+
+    void StepBackFrom(Change? left)
+    {
         if (left is { IsPart: true }) Rig.TweenCamera(-140, Rig.cameraStartZ, 0, 0, 5);
         else ReturnCamera();
     }

@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class BuyQuestion : Ask
 {
     readonly MainGarageManager garage;
-    readonly Text heading = Heading("");
+    readonly Text heading = Heading(""), part = new("", TextStyle.Strong);
 
     public BuyQuestion(MainGarageManager garage) : base("Buy", 760, garage.purchase.BuyNo)
     {
@@ -14,7 +14,7 @@ public sealed class BuyQuestion : Ask
         var purchase = garage.purchase;
         purchase.buyConfirmationParent = this;
         purchase.buyConfirmationPivot = Sheet;
-        Sheet.Add(heading);
+        Sheet.Add(heading, part);
         purchase.cashPriceConfirmationParent = Sum("money", Palette.Ochre, purchase.buyBankLabel = Amount(), purchase.buyPriceLabel = Amount(),
             purchase.buyRestLabel = Amount());
         purchase.diamondPriceConfirmationParent = Sum("diamond", Palette.Sea, purchase.diamondConfirmBankLabel = Amount(),
@@ -24,8 +24,12 @@ public sealed class BuyQuestion : Ask
     }
 
     protected override void Enabled()
-        => heading.Value = garage.tuning.change != null || garage.page == GaragePage.Upgrade ? "Shall we?"
+    {
+        heading.Value = garage.tuning.change != null || garage.page == GaragePage.Upgrade ? "Shall we?"
             : garage.page == GaragePage.Maps ? "Open it?" : $"Take the {garage.lineUp.scp.title} home?";
+        part.Value = (garage.tuning.change as ListChange)?.Tried ?? "";
+        part.IsShown = part.Value != "";
+    }
 
     static Text Amount() => new("", TextStyle.SmallHeading);
 

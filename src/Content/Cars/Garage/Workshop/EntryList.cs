@@ -36,7 +36,7 @@ public sealed class EntryList : Column
             (entry.IsChosen, entry.IsOwn) = (i == chosen, i == list.Own);
         }
         var card = cards.Object.Children[chosen].Get<EntryCard>();
-        name.Value = card.Title;
+        name.Value = list.Tried = card.Title;
         After(0.05f, () => BringIntoView(card));              // new cards have no place yet
         if (Screen.Focused is not { IsActive: true } focused || focused.IsWithin(cards) || !focused.IsWithin(this))
             Screen.FocusOn(card, Screen.UsesKeys);

@@ -18,7 +18,7 @@ public sealed class SoundPage : Column
     {
         Add(Volume("Sound", SoundManager.SoundType.Sound), Volume("Music", SoundManager.SoundType.Music));
         if (ofCars != null) Add(SettingLine.Sliding("Music with the cars", ofCars, Percent));
-        Add(new Space(56), new Text("On the air", TextStyle.Heading), new Space(28));
+        Add(new Space(56), new Text(ofCars == null ? "On the air" : "On the air in the city", TextStyle.Heading), new Space(28));
         var cards = new Grid(2, 24);
         for (int i = 0; i < hosts.Length; i++) cards.Add(Card(Stations.List.Item(i), hosts[i]));
         Add(cards);
