@@ -25,14 +25,14 @@ public sealed class SpireTests
         static void Look(Vector3 way) => CameraManager.Instance.CorvaneCamera!.Transform.Forward = way;
     }
 
-    /// <summary>Everybody who gets up there presses a key at it.</summary>
+    /// <summary>Everybody who gets up there presses a key at it, some two steps away.</summary>
     [Fact]
     public void ATelescopeShowsWhatLiesFarBelow()
     {
         using var play = PlaySession.Open("Game");
         play.Advance(1);
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(200, 95.7f, -48.1f));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(200, 95.7f, -46.6f));
         play.Advance(2);
         play.Tap(Key.E);
         play.Advance(1);

@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>They stand on terraces. Each shows him something of its own far below, and he has a word for it.</summary>
 static class Telescopes
 {
-    const float Arm = 1.8f, Eye = 1.5f;                 // metres
+    const float Arm = 3, Eye = 1.5f;                 // metres
     const float Turns = 40;                             // degrees to both sides
 
     static readonly (Vector3 Sight, float Off, string Says)[] sights =       // metres from which it seems to be seen

@@ -22,14 +22,14 @@ sealed class SlotDialogs : ShopPopup
         }
         Open(new WeaponDialogPanel
         {
-            Panel = Sheet(Question, "Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons,
+            Panel = Sheet(Question, "Weapons", Line(weapons, "Slots"), Keys()), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons,
         });
 
         var used = Enumerable.Range(0, 3).Select(static slot => Power(slot, isActive: true)).ToArray();
         var silent = Enumerable.Range(0, 5).Select(static slot => Power(slot, isActive: false)).ToArray();
         Open(new SuperPowerDialogPanel
         {
-            Panel = Sheet(Question, "Abilities", Said("At the press of a button"), Line(used, "Used"), Said("Always"), Line(silent, "Silent")),
+            Panel = Sheet(Question, "Abilities", Said("At the press of a button"), Line(used, "Used"), Said("Always"), Line(silent, "Silent"), Keys()),
             DialogPanelTypes = [ItemsTypes.Ability], DialogHelpers = [.. used, .. silent],
         });
         Open(Outfit());
@@ -52,7 +52,7 @@ sealed class SlotDialogs : ShopPopup
         second.Add(below);
         return new()
         {
-            Panel = Sheet("What you wear", "Outfit", first, second), DialogPanelTypes = [ItemsTypes.Clothes, ItemsTypes.Accessory],
+            Panel = Sheet("What you wear", "Outfit", first, second, new Hints { { Key.Escape, "Back" } }), DialogPanelTypes = [ItemsTypes.Clothes, ItemsTypes.Accessory],
             DialogHelpers = [.. above.Concat(below).Select(static card => card.Slot)],
         };
     }
@@ -96,6 +96,8 @@ sealed class SlotDialogs : ShopPopup
         foreach (var slot in slots) row.Add(slot.Button);
         return row;
     }
+
+    static Hints Keys() => new() { { Key.MouseLeft, Key.Enter, "Choose" }, { Key.Escape, "Back" } };
 
     static Text Said(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
 

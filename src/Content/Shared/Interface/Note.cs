@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class Note : Component
 {
     const float Width = 900, Flash = 0.3f;          // units; seconds
+    const float High = 96, BelowJob = 132;          // units from above: below titles and above what one presses; and below what the city writes up there
     const float Reading = 2.5f, PerLetter = 0.04f;  // seconds
 
     static readonly PerWorld<Note?> instance = new();
@@ -17,7 +18,7 @@ sealed class Note : Component
     Note()
     {
         words.MostWide = Width;
-        line = new Row(14) { words }.On(Skin.Glass).In(Palette.Pure).Padded(28, 14).Top(96);        // below titles and above what one presses
+        line = new Row(14) { words }.On(Skin.Glass).In(Palette.Pure).Padded(28, 14);
         (line.IsTouchable, line.Alpha) = (false, 0);
     }
 
@@ -27,7 +28,7 @@ sealed class Note : Component
         return new("Note") { note, new Canvas("Canvas", order: 190) { new Element("Words") { note.flash, note.line }.Fill() } };
     }
 
-    public static void Tell(string words) => instance.Value?.Show(words);
+    public static void Tell(string words) => instance.Value?.Show(words, High);
 
     protected override void Created()
     {
@@ -39,11 +40,12 @@ sealed class Note : Component
     {
         flash.Play(Motion.Alpha, 0.9f, 0, Flash);
         World.Audio.Play(click);
-        Show($"Photograph saved in {Path.GetDirectoryName(file)}");
+        Show($"Photograph saved in {Path.GetDirectoryName(file)}", BelowJob);
     }
 
-    void Show(string text)
+    void Show(string text, float from)
     {
+        line.Top(from);
         words.Value = text;
         line.Play(Motion.Alpha, 1, 0, 0.5f, after: Reading + text.Length * PerLetter);
     }
