@@ -180,6 +180,24 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, place.Position.Y > 0.1f);
     }
 
+    /// <summary>The way along one of them led him into the wedge, where he trod on the spot for ever.</summary>
+    [Theory, InlineData(54, false), InlineData(60, false), InlineData(60, true)]
+    public void WhoeverIsLedBetweenTwoHousesThatComeTogetherClimbsOut(float slant, bool sprints)
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            Block(new(0, 0, 6), new(40, 12, 10)),
+            new("Neighbour", new(9, 6, -4.1f), new(0, -25, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(14, 12, 4) },
+        ]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        place.Position = new(1, 0, 0.3f);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Press(Key.LeftShift, sprints);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 4, atMost: 7);
+    }
+
     /// <summary>Up a shop's front he never meant to go: he only ran a little askew.</summary>
     [Fact]
     public void WhoeverRunsAskewAlongAFrontGetsPastItsCorner()

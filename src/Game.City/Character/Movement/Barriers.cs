@@ -28,6 +28,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 
     double foughtAt = double.NegativeInfinity;
     float atWall, atCar, atThing;                // seconds
+    Vector3 pushed;                              // the normal of that wall
 
     bool IsHeldUp => State == AnimState.Move && Input.camMove.Length() > 0.7f && Body.Velocity.Level.Length() < 1;
 
@@ -42,7 +43,16 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         bool isBeforeWall = wantsUp && !Hero.Fronts.LeadPast && !Hero.Corners.LeadPast && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
             && (Hero.IsSwimming || LeadsSomewhere(sensors))
             && (Hero.EnableClimbWalls || Hero.IsSwimming && !sensors.IsHigherThan(Bank)) && !IsUnderADeck();
-        return HasPushed(isBeforeWall, longEnough, ref atWall);
+        bool hops = HasPushed(isBeforeWall, longEnough, ref atWall);
+        if (hops && !Hero.IsSwimming) TurnToIt();               // at a slant his hands would miss it
+        return hops;
+    }
+
+    /// <summary>Unless it is only a parapet.</summary>
+    void TurnToIt()
+    {
+        if (Hero.Wall.Sensors?.FindHold(Transform.Position, -pushed.Level.Normalized, ArmLength) is { } wall)
+            Transform.Rotation = Rotations.Looking(-wall.Normal.Level.Normalized) ?? Transform.Rotation;
     }
 
     bool LeadsSomewhere(ClimbingSensors wall)
@@ -82,17 +92,24 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, sprints = 0.6f, faces = 0.95f, touch = 0.15f;         // cosines; metres
+        const float stuck = 0.3f, heldUp = 0.5f, sprints = 0.6f, faces = 0.95f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
             || !Queries.Ray(chest, Hero.Wish, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
         float into = -Vector3.Dot(Hero.Wish.Normalized, wall.Normal);
-        if (into <= heldUp || wall.Distance * into >= Capsule.Radius + touch) return false;
+        if (into <= (Hero.WayOut.IsNeeded ? stuck : heldUp) || wall.Distance * into >= Capsule.Radius + touch) return false;
+        pushed = wall.Normal;
         if (IsBeforeMachine)
         {
             longEnough = 3 * RunUp;
             return into > faces;
+        }
+        if (Hero.WayOut.IsNeeded)           // the way along it has led him into a corner, or to something low
+        {
+            longEnough = RunUp / 2;
+            TurnToIt();
+            return true;
         }
         if (into < (Input.sprint ? Askew : Straight) && !IsAtAWall && EndsSoon(Hero.Wish, wall)) return false;
         return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
@@ -106,8 +123,10 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     {
         const float soon = 2.5f, thick = 0.3f;              // metres
         var along = (way - wall.Normal * Vector3.Dot(way, wall.Normal)).Level;
-        return wall.Collider is not RoundCollider && along != Vector3.Zero
-            && !Queries.Ray(wall.Point + wall.Normal * thick + along.Normalized * soon, -wall.Normal, 2 * thick, out _, Layers.Ground, Body, withTriggers: false);
+        if (wall.Collider is RoundCollider || along == Vector3.Zero) return false;
+        var (beside, end) = (wall.Point + wall.Normal * thick, along.Normalized * soon);
+        return !Queries.Ray(beside, end, soon, out _, Layers.Ground, Body, withTriggers: false)          // in an inner corner he would stay
+            && !Queries.Ray(beside + end, -wall.Normal, 2 * thick, out _, Layers.Ground, Body, withTriggers: false);
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>

@@ -20,10 +20,13 @@ sealed class Corners(AnimationController hero) : HeroPart(hero)
     public Vector3? GoOn(Vector3 way)
     {
         const float same = 0.94f, arrives = 0.03f;      // cosine, metres
+        const double starts = 0.35;         // seconds
+        const float slowest = 0.5f;         // metres per second
         if (!LeadPast) return null;
+        if (Clock.GameTime > until - Longest + starts && Body.Velocity.Level.Length() < slowest) Climb();           // something low holds him up there
         var rest = place - Transform.Position;
         float beside = Vector3.Dot(rest, aside);
-        if (Vector3.Dot(way, course) > same && beside > arrives && !Hero.WayOut.IsNeeded)
+        if (Vector3.Dot(way, course) > same && beside > arrives && Clock.GameTime >= climbsUntil)
             return (aside * beside + into * MathF.Max(0, Vector3.Dot(rest, into))).Normalized;
         until = double.NegativeInfinity;
         return null;

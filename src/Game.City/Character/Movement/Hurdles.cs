@@ -75,19 +75,27 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             if (leap == 0) LeapOverCar(way, wanted, reach);
             if (leap == 0 && Hero.Corners.GoOn(way) is { } goesOn) return goesOn * wanted.Length();
             bool brushes = leap == 0 && MeetsBody(Waist - way * Back, Capsule.Radius, way, reach + Back, Walls, out thing);
+            bool leans = brushes && thing.Distance <= Back + Elbows;
             thing = thing with { Distance = MathF.Max(0, thing.Distance - Back) };
             bool meansIt = !brushes || Hero.Leap.IsCharged;
             if (!meansIt && Hero.Fronts.FindWay(way, reach, thing) is { } on) return on * wanted.Length();
-            if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
+            if (brushes && (!leans || Hero.Fronts.LeadPast) && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
             if (meansIt) return wanted;
             if (Hero.Corners.FindWay(way, thing) is { } round) return round * wanted.Length();
-            float faces = -Vector3.Dot(way, thing.Normal);
-            bool brushesAFront = !Input.sprint && (faces < Barriers.Askew || faces < Barriers.Straight && !Hero.Barriers.IsAtAWall && Hero.Barriers.EndsSoon(way, thing));
-            return (brushesAFront && RunAlong(way, thing.Normal) is { } beside && IsGroundBelow(Waist + beside * Corner) ? beside : way) * wanted.Length();
+            return (FindWayAlong(way, thing) ?? way) * wanted.Length();
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
             : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
+    }
+
+    /// <summary>Beside a front that he only brushes, until something bars that way, too: between two houses that come together he climbs out.</summary>
+    Vector3? FindWayAlong(Vector3 way, in Hit front)
+    {
+        float faces = -Vector3.Dot(way, front.Normal);
+        bool brushes = faces < Barriers.Askew || faces < Barriers.Straight && !Hero.Barriers.IsAtAWall && Hero.Barriers.EndsSoon(way, front);
+        if (!brushes || Input.sprint || Hero.WayOut.IsNeeded || RunAlong(way, front.Normal) is not { } beside) return null;
+        return IsGroundBelow(Waist + beside * Corner) && !MeetsBody(Waist, Slim, beside, Nearest, Walls, out _) ? beside : null;
     }
 
     /// <summary>
