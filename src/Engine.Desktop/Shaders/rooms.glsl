@@ -209,16 +209,18 @@ vec3 shop(vec4 look, float pixel, int trade)
 }
 
 // The hall of a tower: lifts in a panelled wall, before them desks, plants and people, and lamps in a row. Above high ones lies a gallery.
-vec3 hall(vec4 look, float pixel)
+// It ends so many metres beside where one looks in: along its panes it would never.
+vec3 hall(vec4 look, float pixel, float wide)
 {
     const float deep = 6.5, field = 2.8, ceiling = Lobby - 0.2;
     float soft = pixel * 1.5, floorAt = look.y > Lobby ? Lobby : 0;
     if (look.y > Lobby - 0.1 && look.y < Lobby + 0.25) return vec3(0.30, 0.24, 0.20);
     look.y -= floorAt;
-    vec2 p = behind(look, deep);
-    float end = reach(look, ceiling);
+    float end = reach(look, ceiling), side = wide / max(abs(look.z), 0.001);
+    bool isSide = side < min(end, deep);
+    vec2 p = isSide ? vec2(side, behind(look, side).y) : behind(look, deep);
     vec3 light;
-    if (end < deep)
+    if (end < deep && !isSide)
     {
         vec2 at = vec2(behind(look, end).x, end), slab = floor(at / 1.2);
         if (look.w < 0) light = vec3(0.40, 0.33, 0.28) * (0.7 + 0.05 * end) * (mod(slab.x + slab.y, 2) < 1 ? 1 : 0.88);
@@ -228,11 +230,11 @@ vec3 hall(vec4 look, float pixel)
     {
         float lift = abs(mod(p.x, 7) - 3.5);
         light = p.y > 2.9 ? vec3(0.80, 0.68, 0.54) * (1.25 - 0.12 * p.y) : vec3(0.44, 0.26, 0.17) * (0.92 + 0.08 * step(0.5, fract(p.x / 1.4))) * (0.75 + 0.14 * p.y);
-        if (lift < 1.25 && p.y < 2.35) light = lift < 1.1 && p.y < 2.2 ? vec3(0.46, 0.52, 0.58) * (lift < 0.03 ? 0.4 : 0.85 + 0.1 * p.y) : vec3(0.18, 0.17, 0.18);
+        if (lift < 1.25 && p.y < 2.35 && !isSide) light = lift < 1.1 && p.y < 2.2 ? vec3(0.46, 0.52, 0.58) * (lift < 0.03 ? 0.4 : 0.85 + 0.1 * p.y) : vec3(0.18, 0.17, 0.18);
     }
     // One thing in each field: somebody at a desk, a plant, somebody who waits, or nothing.
     vec2 stands = behind(look, 2.6), from = vec2(mod(stands.x, field) - field / 2, stands.y);
-    float random = chance(vec2(floor(stands.x / field), 4 + floorAt));
+    float random = side < 2.6 ? 1 : chance(vec2(floor(stands.x / field), 4 + floorAt));
     if (random < 0.25 || random > 0.62 && random < 0.85) light = somebody(light, from, fract(random * 9), soft);
     if (random < 0.25)
     {
@@ -246,7 +248,7 @@ vec3 hall(vec4 look, float pixel)
         light = mix(light, vec3(0.72, 0.34, 0.24), within(from - vec2(0, 0.26), vec2(0.24 + 0.1 * from.y, 0.26), soft));
     }
     vec2 hangs = behind(look, 1.6);
-    light += lamp(vec2(mod(hangs.x, 3.4) - 1.7, hangs.y - 3.1));
+    light += lamp(vec2(mod(hangs.x, 3.4) - 1.7, hangs.y - 3.1)) * step(1.6, side);
     return mix(vec3(0.62, 0.50, 0.40), light, clamp(1.5 - pixel * 6, 0, 1));
 }
 
@@ -269,7 +271,7 @@ vec3 room(vec3 at, vec3 n, vec3 toEye)
     float into = max(dot(toEye, n), 0.02), up = -toEye.y / into;
     vec4 look = vec4(dot(at, along), high, -dot(toEye, along) / into, abs(up) < 0.001 ? 0.001 : up);
     float pixel = fwidth(look.x) + 0.004;
-    if (isLounge || blind.y < -2.5) return hall(look, pixel);
+    if (isLounge || blind.y < -2.5) return hall(look, pixel, isLounge ? 7 : 25);
     if (blind.y < -1.5) return shop(look, pixel, int(round((-1.6 - blind.y) * 20)));
     if (blind.y >= 0) return office(look, pixel);
     // Nobody lets himself be looked at from the next balcony.
