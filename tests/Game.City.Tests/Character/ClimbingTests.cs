@@ -65,6 +65,33 @@ public sealed class ClimbingTests
         Assert.Equal(leavesIt, place.Position.Z < front - 0.8f && place.Position.Y < roof);
     }
 
+    /// <summary>He lets go and falls along it. Lying in the air, he had his head and arms in the house.</summary>
+    /// <param name="looks">In degrees: at his wall, or along it.</param>
+    [Theory, InlineData(0), InlineData(80), InlineData(-80)]
+    public void WhoFallsAlongAWallIsSeenOutsideIt(float looks)
+    {
+        const float front = 2, skin = 0.1f;             // metres
+        using var stage = new HeroStage(46, things: () => [Block(new(0, 0, front + 4), new(40, 60, 8))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        Press(play, Key.C);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
+        float deepest = 0;
+        play.Advance(0.4f);
+        while (stage.Hero.Transform.Position.Y > 1 && stage.Hero.IsActive)
+        {
+            play.Advance(1 / 60f);
+            foreach (string bone in (ReadOnlySpan<string>)["head", "hand.L", "hand.R"])
+                deepest = MathF.Max(deepest, stage.Hero.FindNamed(bone)!.Transform.Position.Z - front);
+        }
+        Assert.InRange(deepest, 0, skin);
+    }
+
     /// <summary>With his hands near the edge he was taken up over it, whatever the stick said.</summary>
     [Theory, InlineData(2.5f), InlineData(2.2f), InlineData(1.9f)]
     public void WhoeverPullsBackBelowAnEdgeClimbsDown(float below)

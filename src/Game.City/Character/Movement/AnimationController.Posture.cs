@@ -65,12 +65,22 @@ public sealed partial class AnimationController
         return relief;
     }
 
-    /// <summary>Who squats before a leap bends forwards: at a wall, out of which his body has to go back as far as this.</summary>
-    float RoomForHead()
+    /// <summary>Who squats before a leap bends forwards, and who falls fast lies in the air: beside a wall, out of which he has to go as far as this.</summary>
+    Vector3 RoomForHead(Vector3 ahead)
     {
         const float chest = 1.1f, head = 0.75f;             // metres up, and ahead of his middle
-        return World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * chest, Transform.Forward, head, out var wall,
-            advancedSettings.GroundLayerMask, Body, withTriggers: false) ? head - wall.Distance : 0;
+        return World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * chest, ahead, head, out var wall,
+            advancedSettings.GroundLayerMask, Body, withTriggers: false) ? ahead * (wall.Distance - head) : Vector3.Zero;
+    }
+
+    /// <summary>From his body to where he has to be seen, or he would be in a wall.</summary>
+    Vector3 OffWalls(bool isOnFoot)
+    {
+        const float lies = 2.5f;                             // metres per second that he falls
+        var (ahead, right) = (Transform.Forward, Transform.Right);
+        if (IsWallClimbing) return ahead * -(HandsToWall + Relief());
+        if (isOnFoot) return Leap.Charge > 0 ? RoomForHead(ahead) : Vector3.Zero;
+        return Now is InAir or Gliding && Velocity.Y < -lies ? RoomForHead(ahead) + RoomForHead(right) + RoomForHead(-right) : Vector3.Zero;
     }
 
     /// <summary>Wherever his body is in this step.</summary>
@@ -91,8 +101,7 @@ public sealed partial class AnimationController
         }
         trailTurn = Damp.Towards(trailTurn, 0, ref trailTurnSpeed, TrailTime, Clock.FrameTime);
         bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && State is not (AnimState.Obstacle or AnimState.WallClimb);
-        float back = IsWallClimbing ? HandsToWall + Relief() : isOnFoot && Leap.Charge > 0 ? RoomForHead() : 0;
-        Trail = Damp.Towards(Trail, Transform.Forward * -back, ref trailSpeed, TrailTime, Clock.FrameTime);
+        Trail = Damp.Towards(Trail, OffWalls(isOnFoot), ref trailSpeed, TrailTime, Clock.FrameTime);
         return Bearing.Next(ToOwnAxes(Body.Velocity), turn, Leap.Charge, isOnFoot, IsSuperFlying && !Wanted.sprint, Clock.FrameTime) with
         {
             Shift = ToOwnAxes(Trail), Turn = trailTurn,
