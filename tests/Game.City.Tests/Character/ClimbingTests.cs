@@ -455,6 +455,28 @@ public sealed class ClimbingTests
         Assert.InRange(place.Position.Length(), 6, 40);
     }
 
+    /// <summary>He was up the house again, though he looked along the street and ran there. In a bad fall it still saves him, and he waits there for what he wants.</summary>
+    [Theory, InlineData(3, false), InlineData(14, true)]
+    public void WhoLetsGoAndRunsOffAlongTheWallDoesNotClimbIt(float height, bool isSaved)
+    {
+        using var stage = new HeroStage(height, things: () => [Block(new(0, 0, 6), new(200, 60, 8))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        float held = place.Position.Y;
+        Press(play, Key.C);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 90));
+        play.Advance(0.2f);
+        play.Hold(Key.W);
+        play.Advance(3);
+        Assert.Equal((isSaved, !isSaved), (moves.IsWallClimbing, place.Position.X > 8));
+        Assert.InRange(place.Position.Y, -0.1f, held);
+    }
+
     /// <summary>Also if he came at a slant: he turns to the wall, or he would slide along it.</summary>
     [Fact]
     public void HangsStillWhereNobodyMovesHim()

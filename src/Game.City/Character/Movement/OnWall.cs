@@ -21,7 +21,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool letsGo, hasLetGo, stillPushes;     // of a wall; the stick, since then
     bool stillPressed;                      // the key for a leap, since before he had this wall
     bool stillCrouches;                     // the same for the key with which he let himself down to it
-    Vector3 stillHeld;                      // and for where the stick took him over the edge
+    Vector3 stillHeld;                      // and for where the stick took him over the edge, or past the wall that he caught
+    Vector3 behind;                         // into the wall that he has let go of
     Vector3 wayBack;                        // to the wall that he has bounded off
     bool isInCorner, touchesCorner;
     Vector3 normal, touched;
@@ -111,17 +112,18 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         if (Input.jump && !stillPressed && normal != Vector3.Zero) Leap();
         else if (letsGo)
         {
-            (hasLetGo, stillPushes) = (true, true);
+            (hasLetGo, stillPushes, behind) = (true, true, Transform.Forward);
             Velocity.Y = Math.Min(0, Velocity.Y);       // he lets go, and isn't thrown up
             Hero.Begin(Hero.Air);
         }
         else if (Hero.AnimOnGround || !Hero.hasWall) Hero.Begin(Hero.Air);
     }
 
-    /// <summary>Whoever has let go falls until he lands, or pushes towards a wall anew.</summary>
+    /// <summary>Whoever has let go falls until he lands, or pushes towards a wall anew. While he turns away he still faces the old one.</summary>
     bool StaysOff()
     {
         float towards = Vector3.Dot(Input.camMove, Transform.Forward);
+        if (Vector3.Dot(Transform.Forward, behind) > Facing) towards = MathF.Min(towards, Vector3.Dot(Input.camMove, behind));
         stillPushes &= towards > Pushed;
         return hasLetGo &= stillPushes || towards <= Pushed;
     }
@@ -144,6 +146,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             && Hero.Now != Hero.Line)           // which finds a hold for both hands itself
         {
             Transform.Rotation = Rotations.Looking(-Sensors.Wall.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
+            bool isSaved = Hero.Player is { FallsDeep: true } && Vector3.Dot(Input.camMove.Normalized, Transform.Forward) < Pushed;
+            if (isSaved) stillHeld = Input.inputMove;       // but he wants to get elsewhere
             Hero.Begin(this);
         }
     }
