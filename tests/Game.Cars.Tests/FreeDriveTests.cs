@@ -428,4 +428,22 @@ public sealed class FreeDriveTests : FreeDriving
         play.Advance(0.3f);
         Assert.True(Drive.Hud.gamePlayParent.IsActive && play.Clock.Scale == 1);
     }
+
+    /// <summary>He read what the event was about, and a car that kept to its lane pushed him out of the ring.</summary>
+    [Fact]
+    public void TrafficWaitsBehindWhoeverStandsAtAnEventAndReads()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        play.Advance(0.5f);
+        var car = TheManager.carObject.Get<Body>();
+        foreach (var it in CourseEvents.All.Where(static it => it.eventType != EventTypes.SpeedCamera).Take(16))
+        {
+            car.Transform.Place(it.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, it.Start.Facing));
+            car.Velocity = Vector3.Zero;
+            play.Advance(2);
+            var place = car.Transform.Position;
+            play.Advance(18);
+            Assert.True(Vector3.Distance(place, car.Transform.Position) < 0.5f, $"{it} at {it.Start.At:0}");
+        }
+    }
 }

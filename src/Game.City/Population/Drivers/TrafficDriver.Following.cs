@@ -11,11 +11,13 @@ public sealed partial class TrafficDriver
     const float Gap = 2;                    // metres to the bumper ahead
     const float Approach = 1.5f;            // metres per second with which he closes it; then the road ahead of his bumper stops him
     const float OnLane = 1.3f;              // metres beside its middle
+    const float GuestRoom = 2;              // metres beside the middle of somebody who keeps to no lane
     const int StepsToLook = 5;
 
     readonly Vector3[] wayAhead = new Vector3[8];           // where his lane bends, as far as he can know
     int bends, stepsToLook;
     float free;                             // metres before his bumper
+    bool isBehindGuest;
 
     void PlanWay()
     {
@@ -58,12 +60,14 @@ public sealed partial class TrafficDriver
         {
             if (other == car || Vector3.DistanceSquared(other.Transform.Position, place) > FarSight * FarSight) continue;
             if (pushing > 0 && obstacle.IsAlive && obstacle.Body == other.MainRigidbody) continue;
-            least = MathF.Min(least, AlongWay(place, other.Transform) - (specifics.MaxLength + other.VehicleSpecificPrefab.MaxLength) / 2);
+            least = MathF.Min(least, AlongWay(place, other.Transform, OnLane) - (specifics.MaxLength + other.VehicleSpecificPrefab.MaxLength) / 2);
         }
-        return least;
+        float toGuest = TrafficManager.Instance.Guest is { } guest && guest.IsAlive ? AlongWay(place, guest.Transform, GuestRoom) - specifics.MaxLength : float.PositiveInfinity;
+        isBehindGuest = toGuest < MathF.Min(least, FarSight);
+        return MathF.Min(least, toGuest);
     }
 
-    float AlongWay(Vector3 from, Transform other)
+    float AlongWay(Vector3 from, Transform other, float aside)
     {
         float driven = 0;
         for (int i = 0; i < bends; from = wayAhead[i++])
@@ -73,7 +77,7 @@ public sealed partial class TrafficDriver
             if (length < 0.1f) continue;
             var (way, off) = (part / length, other.Position - from);
             float along = Vector3.Dot(off, way);
-            if (along > 0 && along < length && MathF.Abs(off.X * way.Z - off.Z * way.X) < OnLane && Vector3.Dot(other.Forward, way) > Oncoming)
+            if (along > 0 && along < length && MathF.Abs(off.X * way.Z - off.Z * way.X) < aside && Vector3.Dot(other.Forward, way) > Oncoming)
                 return driven + along;
             driven += length;
         }
@@ -81,5 +85,5 @@ public sealed partial class TrafficDriver
     }
 
     /// <summary>Metres per second from which he still stops behind whoever is there.</summary>
-    float SafeSpeed => MathF.Max(Approach, MathF.Sqrt(2 * Slowing * MathF.Max(0, free - Gap)));
+    float SafeSpeed => MathF.Max(isBehindGuest ? 0 : Approach, MathF.Sqrt(2 * Slowing * MathF.Max(0, free - Gap)));
 }

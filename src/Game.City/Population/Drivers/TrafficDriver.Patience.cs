@@ -63,11 +63,11 @@ public sealed partial class TrafficDriver
         var place = body.Transform.Position;
         if (Vector3.Distance(place, stands) > Headway) (stands, standing, hindered) = (place, 0, 0);
         standing += time;
-        hindered = roadBlocked || HasToWait ? 0 : hindered + time;
+        hindered = roadBlocked || HasToWait || isBehindGuest ? 0 : hindered + time;
         backing -= time;
         pushing -= time;
         if (hindered > StuckTime && backing < -StuckTime) BackOff();
-        if (!roadBlocked || standing <= Politeness) return;
+        if (!roadBlocked || standing <= Politeness || obstacle.IsAlive && IsGuest(obstacle.Body)) return;
         float patience = IsBeforeHero || IsBeforeThings || IsBeforeWreck ? Politeness : this.patience;
         if (standing <= patience) return;                           // what stands ahead is looked at by the impatient only
         if (!waitsForLight && pushing < -patience)
@@ -118,6 +118,9 @@ public sealed partial class TrafficDriver
 
     /// <summary>A bin or a lamp that somebody has knocked over never makes room by itself.</summary>
     bool IsBeforeThings => obstacle.IsAlive && obstacle.Layer is Layers.SmallDynamic or Layers.ComplexStaticObject;
+
+    /// <summary>He may stand there with a card before him, and reads.</summary>
+    static bool IsGuest(Body? body) => body != null && body.Object == TrafficManager.Instance.Guest;
 
     /// <summary>Nobody sits in it any more, so it won't get on.</summary>
     bool IsBeforeWreck => Ahead == null && obstacle.IsAlive && obstacle.Object.FindAbove<DrivableVehicle>() != null;

@@ -143,6 +143,7 @@ public sealed partial class TrafficDriver : Component
     bool IsBesideLane(Collider other)
     {
         if (other.Body is not { } car) return true;
+        if (IsGuest(car)) return false;
         var lane = (target - startLine).Level.Normalized;
         if (other.Layer != Layers.BigDynamic || !IsParked(other, car) && Vector3.Dot(car.Transform.Forward, lane) > Oncoming) return false;
         return Vector3.Cross(lane, (car.Transform.Position - startLine).Level).Length() > LaneRoom;

@@ -15,6 +15,9 @@ public sealed partial class TrafficManager
     /// <summary>All that drive about, and what somebody has left in the street.</summary>
     public List<DrivableVehicle> Cars => spawnedVehicle;
 
+    /// <summary>Somebody's car that isn't one of them, and may stand wherever it likes.</summary>
+    public SceneObject? Guest;
+
     public bool SpawnVehicleAtPoint(RoadMapPoint point, RoadMapPoint? towards = null)
     {
         bool isPolice = CheckCopsSpawn(), isTransformer = IsTransformerDue;

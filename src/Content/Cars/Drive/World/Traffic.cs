@@ -20,7 +20,7 @@ static class Traffic
             new SeesPastTraffic(),
             new TrafficManager
             {
-                StartDelay = 0, MaxCountVehicles = Cars, MaxCountPedestrians = 0,
+                StartDelay = 0, Guest = TheManager.carObject, MaxCountVehicles = Cars, MaxCountPedestrians = 0,
                 m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = list },
                 VehicleDriversWeight = StreetDrivers.Weights(cars.Select(Fleet.TemplateOf)),
                 m_RoadMapCars = RoadMaps.Cars(CityObjects.Map.Streets), m_RoadMapPedestrian = new(), OffsetFromCrossRoadPoint = 2.5f,
