@@ -3,14 +3,13 @@ namespace Game.Mission;
 public sealed partial class MissionManager
 {
     const float BetweenRewards = 1, BeforeApplause = 3, BeforeWayBack = 1, BeforeEnd = 3;      // seconds
-    const float LooksRound = 0.7f;          // seconds until he sees the city again
+    const float WalksOut = 0.7f;            // seconds until he is in the city again, and the arena may go
 
     /// <summary>He is in the city again; the mission ends in a moment.</summary>
     public Action? WentHome;
 
     readonly Queue<MissionReward> owed = [];
     Routine? rewards;
-    bool isLeaving;                         // on his own feet
     bool isWon;                             // whatever happens to him now, he has done it
 
     // ---- the hero lies down --------------------------------------------------------------------------------------------
@@ -35,23 +34,15 @@ public sealed partial class MissionManager
 
     public void MissionDefeatHandler() => MissionDefeat();
 
-    public bool CanGiveUp => m_State == MissionState.Playing && !isWon && !isLeaving;
+    public bool CanGiveUp => m_State == MissionState.Playing && !isWon;
 
-    /// <summary>He has had enough, and walks out. It counts like a defeat, and costs no hospital.</summary>
+    /// <summary>He has had enough, and walks out. Nobody has beaten him, so no card asks him whether he wants to go in again.</summary>
     public void GiveUp()
     {
-        if (CanGiveUp) StartRoutine(WalkOut());
-    }
-
-    /// <summary>The card that tells how it went stops the game: before he is there one would see only the sky behind it.</summary>
-    IEnumerator<Wait> WalkOut()
-    {
-        isLeaving = true;
+        if (!CanGiveUp) return;
         LeaveHimAlone();
         TeleportPlayerToCity();
-        yield return Wait.Seconds(LooksRound);
-        isLeaving = false;
-        UserDieHadler();
+        SetTimedTransition(MissionState.End, WalksOut);
     }
 
     // ---- the boss does -------------------------------------------------------------------------------------------------

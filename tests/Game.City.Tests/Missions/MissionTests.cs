@@ -314,9 +314,8 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.Release(Key.W);
         Assert.InRange(Vector3.Distance(bed, Hero.Transform.Position), 0, 0.5f);
         Assert.True(Missions.State() is MissionState.End);
-        play.Tap(Key.Enter);                            // again
-        Assert.True(GameplayUtils.OnPause);
-        play.Tap(Key.Enter);                            // yes
+        play.Tap(Key.Enter);                            // again, and nobody asks twice
+        Assert.False(GameplayUtils.OnPause);
         double pressed = play.Clock.RealTime;
         play.AdvanceUntil(static () => IsInArena, atMost: 2);
         Assert.InRange(play.Clock.RealTime - pressed, 0, 1);
@@ -336,9 +335,7 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.Click("UI/Canvas/Pause/MenuSheet/Menu/Leave the fight");
         play.AdvanceUntil(() => !IsInArena, atMost: 1);
         Assert.Null(play.World.Find<BossBar>());
-        play.Advance(1);
-        play.Tap(Key.Escape);                           // not again
-        play.Advance(1);
+        play.Advance(2);                                // and nobody says that he has lost
         Assert.True(Missions.MissionInactive() && !IsInArena && !Hero.Dead && !GameplayUtils.OnPause);
         play.Tap(Key.Escape);
         play.Advance(0.5f);

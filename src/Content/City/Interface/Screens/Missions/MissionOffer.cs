@@ -11,17 +11,16 @@ sealed class MissionOffer : MachineCard
         learn = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly Text go = new("", TextStyle.Button);
     readonly Element bestTime;
+    readonly Action fight;
     bool hasAsked;
 
     public MissionOffer(Action fight, Action later) : base("Mission")
     {
+        this.fight = fight;
         Text about = new("", ink: Palette.AsphaltLight) { IsParagraph = true }, goal = new("", TextStyle.Strong);
         bestTime = new Row(10) { new Icon("timer", 28), best }.Hidden();
         var (no, yes) = (new Button("Later", later).With(new KeyCap(Key.Escape)).Wide(260),
-            new Button("", () =>
-            {
-                if (!AsksAgain()) fight();
-            }) { Look = Button.Act, Key = Key.Enter }.With(go));
+            new Button("", Accept) { Look = Button.Act, Key = Key.Enter }.With(go));
         no.Add(new BackButton());
         var head = new Column { kind, new Row(24) { Machine, bestTime } }.Growing();
         Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,
@@ -34,6 +33,11 @@ sealed class MissionOffer : MachineCard
     }
 
     public StartMissionView View { get; }
+
+    public void Accept()
+    {
+        if (!AsksAgain()) fight();
+    }
 
     /// <summary>Once, of somebody who comes with a gun and too few rounds for it: he may know what he does.</summary>
     bool AsksAgain()

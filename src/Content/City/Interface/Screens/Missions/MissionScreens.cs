@@ -22,7 +22,11 @@ sealed class MissionScreens
         var (missions, clock) = (MissionServices.Manager, new FightClock());
         MissionViewController view = null!;
         var offer = new MissionOffer(() => view.Confirm(), () => view.Reject());
-        var lost = new MissionLost(clock, () => view.ConfirmRestartMission(), () => view.RejectRestartMission());
+        var lost = new MissionLost(clock, () =>
+        {
+            view.ConfirmRestartMission();
+            offer.Accept();                 // he has just said so
+        }, () => view.RejectRestartMission());
         var (wait, won) = (new MissionWait(() => view.SetActiveDisabledObjects(false)), new MissionWon(clock));
         view = new()
         {
