@@ -96,8 +96,12 @@ public abstract partial class DrivableVehicle : Component, IInitable
         Object.Add(new PushesThrough(() => Gas != 0, fells: GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)));       // nobody pedals a palm over
         if (GetVehicleType() is not (VehicleType.Copter or VehicleType.Mech)) HelpPlayer(new FollowsWalls(() => Gas, () => Steer));
         if (GetVehicleType() is VehicleType.Car or VehicleType.Tank) HelpPlayer(new RollsBack(() => IsOverturned, () => Gas != 0 || MathF.Abs(Steer) > PushesThrough.Gas));
+        if (GetVehicleType() is VehicleType.Bicycle or VehicleType.Motorbike) HelpPlayer(new WorksFree(() => Gas, Size));
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
+
+    /// <summary>Metres.</summary>
+    protected Vector3 Size => VehicleSpecificPrefab is { } model ? new(model.MaxWidth, model.MaxHeight, model.MaxLength) : default;
 
     /// <summary>What the player wants of it: 0 unless he steps firmly on a pedal.</summary>
     internal float Gas

@@ -19,6 +19,20 @@ public sealed class TwoWheelerTests : OneVehicle
         Assert.Equal(drives, palm.Get<PseudoDynamicObject>().OwnBody != null);
     }
 
+    /// <summary>The post was hidden by his own back, and he stood there with full gas.</summary>
+    [Theory, MemberData(nameof(TwoWheelers))]
+    public void WorksItsWayPastAPost(string name)
+    {
+        var plan = Fleet.All.First(plan => plan.Name == name);
+        var bike = Take<DrivableVehicle>(plan);
+        var post = bike.Transform.Position + bike.Transform.Forward * (plan.Size.Z / 2 + 0.3f);
+        Play.World.Add(new SceneObject("Post", post, layer: Layers.ComplexStaticObject) { new BoxCollider(0.4f, 6, 0.4f) });
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 4);
+        Assert.InRange(bike.Transform.Position.Z, post.Z + 3, post.Z + 60);
+        Assert.True(Riding.inVehicle);
+    }
+
     /// <summary>One leans on the other, or lies on its wheels.</summary>
     [Theory]
     [InlineData(0.1f, -60, 74), InlineData(-0.4f, 60, 36), InlineData(0.9f, 35, 0)]

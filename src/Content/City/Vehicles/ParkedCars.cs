@@ -50,10 +50,32 @@ static class ParkedCars
             {
                 if (city.Pieces[sign.Piece].Name != "parking_sign" || sign.Detail == Detail.Light) continue;
                 var random = new RandomSource((int)sign.At.X * 73856093 ^ (int)sign.At.Z * 19349663);
-                if (random.Chance(Share))
-                    yield return (sign.At + Vector3.Transform(Vector3.UnitX * FromSign, Rotations.About(Vector3.UnitY, sign.Yaw)),
-                        sign.Yaw + 90, random.Pick(plans));
+                var place = sign.At + Vector3.Transform(Vector3.UnitX * FromSign, Rotations.About(Vector3.UnitY, sign.Yaw));
+                if (random.Chance(Share) && FreeHeading(city, place, sign.Yaw + 90) is { } heading) yield return (place, heading, random.Pick(plans));
             }
+    }
+
+    /// <summary>Nobody backs out with a motorbike: one whose wheel would be at a palm or a bench stands askew, as far as it has to. None: it is hemmed in.</summary>
+    static float? FreeHeading(CityMap city, Vector3 place, float usual)
+    {
+        const float free = 4, stride = 0.5f;            // metres from its saddle
+        SolidBox[] boxes = [.. city.CellsAround(place, free).SelectMany(static cell => cell.Boxes)];
+        foreach (int askew in (ReadOnlySpan<int>)[0, 30, -30, 60, -60, 90, -90])
+        {
+            var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, usual + askew));
+            bool isFree = true;
+            for (float way = stride; isFree && way <= free; way += stride) isFree = !Array.Exists(boxes, box => Stops(box, place + ahead * way));
+            if (isFree) return usual + askew;
+        }
+        return null;
+    }
+
+    static bool Stops(in SolidBox box, Vector3 place)
+    {
+        const float wide = 0.4f, kerb = 0.3f, high = 1.2f;          // metres to either side, and above the ground
+        var away = Vector3.Abs(Vector3.Transform(box.Middle - place, Rotations.About(Vector3.UnitY, -box.Yaw)));
+        float foot = box.Middle.Y - box.Size.Y / 2 - place.Y;
+        return away.X < box.Size.X / 2 + wide && away.Z < box.Size.Z / 2 + wide && foot < high && foot + box.Size.Y > kerb;
     }
 
     static VehiclePlan Pick(RandomSource random)

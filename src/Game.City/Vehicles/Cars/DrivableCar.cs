@@ -25,9 +25,8 @@ public class DrivableCar : DrivableVehicle
         wheels = RoadWheels.ToArray();
         Object.Add(new GetsOffEdges(() => Gas, wheels));
         Object.Add(new ShovesCars(() => Gas));
-        var size = VehicleSpecificPrefab is { } model ? new Vector3(model.MaxWidth, model.MaxHeight, model.MaxLength) : default;
-        HelpPlayer(new GlancesOff(size.X));
-        HelpPlayer(new WorksFree(() => Gas, size));
+        HelpPlayer(new GlancesOff(Size.X));
+        HelpPlayer(new WorksFree(() => Gas, Size));
     }
 
     protected override void CheckLocationOnGround()
