@@ -34,10 +34,14 @@ public sealed class PadLayout : IEnumerable<(PadButtons Button, Key[] Keys)>
 
     /// <summary>The one that would press this key now: of its keys it takes the first that something carries.</summary>
     public PadButtons ButtonOf(Key key, VirtualScreen screen)
+        => FreeButtonOf(key, screen) is var free and not PadButtons.None ? free : Gamepad.WayOf(key) == Vector2.Zero ? ButtonOf(key) : PadButtons.None;
+
+    /// <summary>None while whatever could press this key does something else.</summary>
+    public PadButtons FreeButtonOf(Key key, VirtualScreen screen)
     {
         foreach (var (button, keys) in buttons)
             if (Array.IndexOf(keys, key) >= 0 && Array.Find(keys, screen.Carries) is var first && (first == key || first == Key.None)) return button;
-        return Gamepad.WayOf(key) == Vector2.Zero ? ButtonOf(key) : PadButtons.None;
+        return PadButtons.None;
     }
 
     internal int Count => buttons.Count;

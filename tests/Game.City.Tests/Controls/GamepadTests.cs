@@ -42,6 +42,10 @@ public sealed class GamepadTests
         play.AdvanceUntil(static () => !PlayerInteractionsManager.Instance.inVehicle, atMost: 4);
         pad.Rest(1);
         Assert.Equal((PadButtons.Right, 1f), (cap.Button, sign.Alpha));
+        pad.Press(PadButtons.RightStick, 0.5f);         // one presses that while one looks round
+        Assert.False(GameplayUtils.OnPause);
+        pad.Press(PadButtons.Right, 0.5f);
+        Assert.True(GameplayUtils.OnPause);
     }
 
     /// <summary>Half a lean did nothing at speed, and a full one less than three quarters of it.</summary>

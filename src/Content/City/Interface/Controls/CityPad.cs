@@ -9,7 +9,7 @@ static class CityPad
         { PadButtons.North, Key.E }, { PadButtons.LeftShoulder, Key.LeftShift, Key.Q }, { PadButtons.RightShoulder, Key.R },
         { PadButtons.LeftTrigger, Key.MouseRight, Key.S }, { PadButtons.RightTrigger, Key.MouseLeft, Key.W },
         { PadButtons.Up, Key.V, Key.T }, { PadButtons.Down, Key.Tab }, { PadButtons.Left, Key.Q, Key.Z }, { PadButtons.Right, Key.Y, Key.X, Key.J },
-        { PadButtons.LeftStick, Key.LeftShift }, { PadButtons.RightStick, Key.L, Key.J },
+        { PadButtons.LeftStick, Key.LeftShift }, { PadButtons.RightStick, Key.L },
         { PadButtons.Start, Key.Escape }, { PadButtons.Back, Key.M },
     };
 }

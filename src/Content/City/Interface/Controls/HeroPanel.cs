@@ -13,7 +13,7 @@ public sealed class HeroPanel : DrivePanel
         { "Walk", Key.W, Key.A, Key.S, Key.D }, { "Look around", "Mouse, arrows", "Right stick" }, { "Sprint, stroll", Key.LeftShift, Key.LeftControl },
         { "Jump, climb", Key.Space }, { "Crouch, let go", Key.C }, { "Rope", Key.R }, { "Super-kick", Key.F }, { "Fly", Key.V },
         { "Aim", Key.MouseRight }, { "Strike, shoot", Key.MouseLeft }, { "Both without a mouse", "Right Shift, Ctrl" }, { "Reload", Key.G },
-        { "Next weapon", Key.Q, Key.One, Key.Two, Key.Three }, { "All weapons, held: the wheel", Key.Tab },
+        { "Next weapon", Key.Q, Key.One, Key.Two, Key.Three }, { "All weapons, held: the wheel", Key.Tab }, { "Quests, new level", Key.J, Key.L },
     };
 
     /// <summary>What he can enter on foot, said where all hints are.</summary>

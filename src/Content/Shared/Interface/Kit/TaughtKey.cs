@@ -39,7 +39,7 @@ public sealed class TaughtKey : Element
             cap.Layout = layout;
             cap.Show(key);
         }
-        isFree = layout.ButtonOf(key, Screen) == usual;
+        isFree = layout.FreeButtonOf(key, Screen) == usual;
     }
 
     protected override void Enabled() => Frame();
