@@ -138,6 +138,9 @@ public sealed partial class CameraManager : Component
     /// <summary>Goes behind whom it follows now, once, as soon as the player leaves the view alone. Not if he turns it elsewhere meanwhile.</summary>
     public void LookAhead() => (comesRound, before) = (true, Ahead);
 
+    /// <summary>Something stronger than the player turns his view, and what follows that.</summary>
+    public void TurnTo(Vector3 way, float seconds) => (currMode as FollowingMode)?.TurnTo(way, seconds);
+
     void ComeRound()
     {
         const float meant = 25;             // degrees

@@ -28,6 +28,22 @@ public sealed class FlyingTests : IDisposable
         return helicopter;
     }
 
+    /// <summary>He hung before the border for as long as he leaned ahead, while it said that the wind turned him.</summary>
+    [Fact]
+    public void TheWindTurnsWhoeverFliesOutOfTheBay()
+    {
+        const float border = -120;
+        Play.World.Add(new SceneObject("Border", new(0, 50, border - 5), layer: Layers.Places) { new BoxCollider(400, 200, 10) });
+        var helicopter = Climb();
+        CameraManager.Instance.CutTo(Rotations.Looking(-Vector3.UnitZ)!.Value);
+        Play.Advance(3);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => ((HelicopterController)helicopter.controller!).IsBlownBack, atMost: 20);
+        Play.Advance(6);
+        Assert.InRange(helicopter.Transform.Forward.Z, 0.8f, 1);
+        Assert.InRange(helicopter.Transform.Position.Z, border + 30, 100);
+    }
+
     /// <summary>It falls beside him, and he fell with his chest in its rockets, while the view jumped up to the sky.</summary>
     [Fact]
     public void WhoeverJumpsOutGetsClearOfItAndLooksOnWhereHeLooked()

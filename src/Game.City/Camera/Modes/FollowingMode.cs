@@ -26,6 +26,7 @@ public abstract class FollowingMode : CameraMode
 
     readonly float[] lastDistances = new float[StepsOfAGlimpse];
     float collisionDistance, collisionTargetDist, collisionTargetVelocity;
+    float turnsTo, turnsFor, turning;                   // radians, seconds, radians per second
     int step;
     bool beginsAnew;                                    // so it looks ahead at least once
     float currCollisionTargetDist = 1;
@@ -205,6 +206,20 @@ public abstract class FollowingMode : CameraMode
         float lowest = MathF.Min(Elevation(Numbers.GetFloat("RotationYMax")), rotY + back);
         rotY = float.Clamp(rotY + Numbers.GetFloat("RotationSpeedY") * turn.Y, lowest, highest);
         rotX += Numbers.GetFloat("RotationSpeedX") * turn.X;
+        if (turnsFor > 0) BeTurned();
+    }
+
+    internal void TurnTo(Vector3 way, float seconds)
+    {
+        if (turnsFor <= 0) turning = 0;
+        (turnsTo, turnsFor) = (MathF.Atan2(way.X, way.Z), seconds);
+    }
+
+    void BeTurned()
+    {
+        const float softly = 0.9f;          // seconds
+        turnsFor -= Clock.FrameTime;
+        rotX = Damp.Towards(rotX, rotX + MathF.IEEERemainder(turnsTo - rotX, MathF.Tau), ref turning, softly, Clock.FrameTime);
     }
 
     /// <summary>True while the camera has to stay straight behind the target. Whoever turns it has it at once.</summary>

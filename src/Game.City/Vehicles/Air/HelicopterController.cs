@@ -200,10 +200,14 @@ public sealed partial class HelicopterController : VehicleController
             Math.Clamp(force + SideMovementForce * pushes, -MaximumSideForce, MaximumSideForce));
     }
 
-    /// <summary>Pressed against the border it could neither turn nor fly back.</summary>
+    /// <summary>
+    /// Pressed against the border it could neither turn nor fly back. Its nose follows the view, so that is what the wind turns, or whoever flies on
+    /// would hang there for ever.
+    /// </summary>
     public void TurnBack(Vector3 inwards)
     {
         if (!IsInitialized) return;
+        CameraManager.Instance.TurnTo(inwards, (float)GustLasts);
         lastGust = Clock.GameTime;
         zForce = xForce = 0;
         Body.Velocity += inwards * MathF.Max(0, Gust - Vector3.Dot(Body.Velocity, inwards));

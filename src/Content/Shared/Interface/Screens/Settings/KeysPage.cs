@@ -73,13 +73,12 @@ public sealed class KeysPage : Column
             line.Add(cap);
         }
         if (onPad == "" && !keys.Any(table.IsOnPad)) ofBoard.Add(line);
-        if (words != "") Say(words, Skin.Key, Palette.Black, ofBoard);
-        if (onPad != "") Say(onPad, PadSign.Block, Palette.Pure, ofPad);
+        if (words != "") Say(new(words, height: Cap), ofBoard);
+        if (onPad != "") Say(new(onPad, isOfPad: true, Cap), ofPad);
         return line;
 
-        void Say(string named, Skin skin, Colour ink, List<Element> to)
+        void Say(NamedCap cap, List<Element> to)
         {
-            var cap = new Element { new Text(named, TextStyle.SmallStrong, ink).Centre() }.On(skin).Padded(new(12, 0, 12, 2)).High(Cap);
             line.Add(cap);
             to.Add(cap);
         }
