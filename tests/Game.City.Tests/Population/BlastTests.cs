@@ -26,6 +26,18 @@ public sealed class BlastTests
         Assert.Equal(100, stage.Player.Health.Current);
     }
 
+    /// <summary>On the foot of a pillar it was a black star that hung in the air.</summary>
+    [Theory]
+    [InlineData(0, 0, 5, 5)]
+    [InlineData(20, 2, 0.5f, 1)]
+    [InlineData(20.4f, 2, 0, 0.4f)]
+    public void SootIsNoLargerThanWhatBearsIt(float x, float height, float least, float most)
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.Block(new(20, 0, 0), new(1, 2, 1))]);
+        stage.Play.Advance(0.1f);
+        Assert.InRange(Scars.RoomFor(new(x, height, 0), Vector3.UnitY, 5), least, most);
+    }
+
     [Fact]
     public void WhoLiesThereIsHurtOnceByABlastOrAFireNotOnEachBone()
     {
