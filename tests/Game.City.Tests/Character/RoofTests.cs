@@ -19,6 +19,19 @@ public sealed class RoofTests
         Assert.True(slowest > 3, $"{slowest}");
     }
 
+    /// <summary>The rim of his body held him there, and his feet stood on air above the street.</summary>
+    [Theory, InlineData(0.1f), InlineData(0.25f)]
+    public void WhoeverComesToRestBeyondAParapetDrawsBackOntoIt(float beyond)
+    {
+        const float roof = 12, parapet = 1, edge = 8;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 2 * edge)), Block(new(0, roof, edge - 0.15f), new(30, parapet, 0.3f))]);
+        stage.Play.Advance(0.3f);
+        stage.Hero.Transform.Position = new(0, roof + parapet + 0.3f, edge + beyond);
+        stage.Play.Advance(1);
+        Assert.InRange(stage.Hero.Transform.Position.Z, edge - 0.3f, edge);
+        Assert.Equal(roof + parapet, stage.Hero.Transform.Position.Y, tolerance: 0.01f);
+    }
+
     /// <summary>In a roof's corner, between its parapet and a box of flowers: over one or the other, whatever he runs at. At the last roof he learns the key.</summary>
     [Theory]
     [InlineData(0, 1, false, true)]

@@ -124,8 +124,8 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     bool HasGround(Vector3 feet, float deepest = DeepestStep)
         => Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + deepest, out _, Layers.Surface, Body);
 
-    /// <summary>With his middle beyond the edge each small step would let him slip off.</summary>
-    void DrawBack()
+    /// <summary>With his middle beyond the edge each small step would let him slip off, and whoever stands there has air under his soles.</summary>
+    public void DrawBack()
     {
         const float pace = 1.5f;                        // metres per second
         var knees = Transform.Position + Vector3.UnitY * (Knee + Capsule.Radius);

@@ -47,6 +47,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         bool runs = Hero is { Walker: not null, Player: not null, AnimOnGround: true, IsSuperFlying: false, IsSwimming: false }
             && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
         if (Hero.Edges.FindCourse(wanted) is { } course) return course;
+        if (runs && wanted == Vector3.Zero) Hero.Edges.DrawBack();
         if (!runs || wanted == Vector3.Zero) return wanted;
         if (Hero.Clefts.IsBefore(wanted)) return wanted;
         if (Hero.Edges.Hold(wanted) is { } held) return held;
