@@ -132,7 +132,7 @@ public sealed class GamepadTests
             Controls.GetButton("Fire")));
         pad.Rest(0.5f);
 
-        // Buys the first thing on the first shelf, and draws it from the wheel.
+        // Buys the first thing on the first shelf, has it in his hand, and puts it away by the wheel.
         pad.Press(PadButtons.Start, 0.6f);
         pad.Choose("Shop", 0.6f);
         pad.Press(PadButtons.South);
@@ -141,13 +141,14 @@ public sealed class GamepadTests
         Assert.Equal("Equip", play.World.Screen.Focused?.Object.Name);
         pad.Press(PadButtons.East, 0.6f);
         pad.Choose("Resume", 0.6f);
-        var fists = PlayerManager.Instance.WeaponController.CurrentWeapon;
+        var bought = PlayerManager.Instance.WeaponController.CurrentWeapon;
+        Assert.NotEqual("Fists", bought!.Object.Name);
         pad.Hold(PadButtons.Down, seconds: 0.5f);
         var stands = hero.Transform.Position;
-        pad.Hold(PadButtons.Down, move: new(0.7f, -0.7f), seconds: 1);          // either stick points, and he waits meanwhile
+        pad.Hold(PadButtons.Down, move: new(0, -1), seconds: 1);          // either stick points, and he waits meanwhile
         Assert.InRange(Vector3.Distance(stands, hero.Transform.Position), 0, 0.1f);
         pad.Rest(1);
-        Assert.NotEqual(fists, PlayerManager.Instance.WeaponController.CurrentWeapon);
+        Assert.NotEqual(bought, PlayerManager.Instance.WeaponController.CurrentWeapon);
 
         // Sets his mark on the map, where the cross is.
         pad.Press(PadButtons.Back, 0.6f);

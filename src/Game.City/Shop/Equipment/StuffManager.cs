@@ -77,7 +77,11 @@ public sealed partial class StuffManager : Component
         {
             if (!equipOnly) UnequipWeapon(slot);
         }
-        else if (FreeSlotFor(weapon) is var free and >= 0) EquipWeapon(weapon, free, equipOnly: true);
+        else if (FreeSlotFor(weapon) is var free and >= 0)
+        {
+            EquipWeapon(weapon, free, equipOnly: true);
+            if (ShopManager.IsOpen) Weapons.TakeSoon(free);
+        }
         else if (ShopManager.IsOpen) Shop.OpenDialogPanel(weapon);
     }
 

@@ -81,6 +81,12 @@ public sealed partial class WeaponController : Component
         isPutAway = !WeaponSet.Locked;
     }
 
+    /// <summary>Whoever has nothing else in his hand will have this in it, as soon as he needs neither hand to climb or to swim.</summary>
+    public void TakeSoon(int slotIndex)
+    {
+        if (currentWeapon is { Object.Name: "Fists" } && !isPutAway && CanChange(slotIndex)) (currentSlotIndex, isPutAway) = (slotIndex, true);
+    }
+
     /// <summary>He stands on his feet again, with what he had in his hand before.</summary>
     public void TakeUp()
     {
