@@ -428,6 +428,20 @@ public sealed class EventRulesTests : AtAnEvent
         }
     }
 
+    /// <summary>The money was gone without a word.</summary>
+    [Theory, InlineData(100), InlineData(0)]
+    public void WhoeverLeavesARunReadsWhatItCost(int stake)
+    {
+        Offer(EventTypes.TimeTrial, "Port0", stake);
+        Begin();
+        Drive.Pause.PauseGame();
+        play.Advance(0.5f);
+        play.FindAll<Element>().Single(static line => line.IsActive && line.Object.Name == "Leave the event").Click();
+        play.Advance(1);
+        Assert.False(Drive.Run.IsInEvent);
+        Assert.Equal(stake > 0, Drive.Hud.messageParent.IsShown && Drive.Hud.messageLabel.Value.Contains($"{stake}", StringComparison.Ordinal));
+    }
+
     /// <summary>As the hint says, and however fast he rolls on; also if he came along the pavement.</summary>
     [Theory, InlineData(0), InlineData(7)]
     public void OneKeyLeadsBackBeforeAMissedGate(float aside)

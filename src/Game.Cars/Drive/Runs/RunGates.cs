@@ -26,7 +26,7 @@ public sealed class RunGates : DrivePart
         => checkpointCollider is { IsActive: true, Transform: var gate } && gate.ToLocal(place) is var seen && seen.Z > -Before && seen.Length() < Beside;
 
     const float Askew = 100;                                    // degrees by which he may have faced another way
-    const float InAMoment = 22;                                 // metres
+    const float InAMoment = 22, Begins = 40;                    // metres; degrees by which it may turn up to there
 
     /// <summary>That leads through the gates. One that is round goes on beyond its end for as long as anybody looks ahead.</summary>
     internal IReadOnlyList<Vector3> Way
@@ -100,12 +100,16 @@ public sealed class RunGates : DrivePart
         return (leg, place + (Way[leg] - (leg < Way.Count - 1 ? place : Way[leg - 1])).Normalized * metres);
     }
 
-    /// <summary>Where it leads for somebody who sets out there, perhaps in a bend: he looks at where he will be in a moment.</summary>
+    /// <summary>
+    /// Where it leads for somebody who sets out there, perhaps in a bend: he looks at where he will be in a moment. A corner that is still before him
+    /// would turn him towards the houses in it.
+    /// </summary>
     internal float HeadingFrom(Vector3 place, float facing)
     {
         if (LegAt(place, facing) is not int leg) return facing;
-        while (leg < Way.Count - 1 && Vector3.Distance(Way[leg], place) < InAMoment) leg++;
-        return Angles.Heading(Way[leg] - place);
+        float here = Angles.Heading(Way[leg] - Way[leg - 1]);
+        while (leg < Way.Count - 1 && Vector3.Distance(Way[leg], place) < InAMoment && MathF.Abs(Angles.Between(here, Angles.Heading(Way[leg + 1] - Way[leg]))) < Begins) leg++;
+        return Vector3.Distance(Way[leg], place) > Stride ? Angles.Heading(Way[leg] - place) : here;
     }
 
     const float Corner = 25, Sharp = 50;                        // metres in which it turns by so many degrees
@@ -115,13 +119,13 @@ public sealed class RunGates : DrivePart
     public (float Turn, float Away)? CornerAhead(Vector3 place, float facing, float sight)
     {
         if (LegAt(place, facing) is not int leg) return null;
-        sight = UpToFinish(place, sight);
-        float away = Vector3.Distance(place, Way[leg]);
+        float away = Vector3.Distance(place, Way[leg]), finish = UpToFinish(place);
+        sight = MathF.Min(sight, finish);
         // While he is in it, it is still this one that counts.
-        if (Angles.Between(facing, HeadingBehind(leg, away)) is var rest && MathF.Abs(rest) > Sharp) return (rest, UpToBend(leg, away, facing, rest));
+        if (Angles.Between(facing, HeadingBehind(leg, away, finish)) is var rest && MathF.Abs(rest) > Sharp) return (rest, UpToBend(leg, away, facing, rest));
         for (; leg < Way.Count - 1 && away < sight; leg++)
         {
-            float turn = Angles.Between(Angles.Heading(Way[leg] - Way[leg - 1]), HeadingBehind(leg, 0));
+            float turn = Angles.Between(Angles.Heading(Way[leg] - Way[leg - 1]), HeadingBehind(leg, 0, finish - away));
             if (MathF.Abs(turn) > Sharp) return (turn, UpToBend(leg, away, Angles.Heading(Way[leg] - Way[leg - 1]), turn));
             away += Vector3.Distance(Way[leg], Way[leg + 1]);
         }
@@ -134,7 +138,7 @@ public sealed class RunGates : DrivePart
     public (float Bend, float Away)? BendAhead(Vector3 place, float facing, float sight, float sharp)
     {
         if (LegAt(place, facing) is not int leg) return null;
-        (place, sight) = (new Leg(Way[leg - 1], Way[leg]).Nearest(place), UpToFinish(place, sight));
+        (place, sight) = (new Leg(Way[leg - 1], Way[leg]).Nearest(place), MathF.Min(sight, UpToFinish(place) - Chord * 2));
         for (float away = 0; away < sight; away += Chord / 2)
         {
             var (on, middle) = Further(leg, place, Chord);
@@ -147,9 +151,9 @@ public sealed class RunGates : DrivePart
     }
 
     /// <summary>Behind the finish nobody has to turn.</summary>
-    float UpToFinish(Vector3 place, float sight)
+    float UpToFinish(Vector3 place)
         => checkpointCollider is { IsActive: true } gate && currentCheckpointNumber == checkpoints.Count - 1 && currentLap >= Drive.eventProperties?.lap - 1
-            ? MathF.Min(sight, Vector3.Distance(place, gate.Transform.Position)) : sight;
+            ? Vector3.Distance(place, gate.Transform.Position) : float.PositiveInfinity;
 
     /// <summary>Metres up to where it really turns off: whoever turned at the first word met the house before the corner.</summary>
     /// <param name="leg">On which he is, or will be after so many metres.</param>
@@ -162,10 +166,10 @@ public sealed class RunGates : DrivePart
         bool IsRound(int leg) => Angles.Between(heading, Angles.Heading(Way[leg] - Way[leg - 1])) / turn > Begun;
     }
 
-    /// <summary>Where the course leads as far on as a corner is long, some of which lies before this point of it.</summary>
-    float HeadingBehind(int point, float before)
+    /// <summary>Where the course leads as far on as a corner is long, some of which lies before this point of it. Not behind the finish.</summary>
+    float HeadingBehind(int point, float before, float finish)
     {
-        for (; before < Corner && point < Way.Count - 1; point++) before += Vector3.Distance(Way[point], Way[point + 1]);
+        for (; before < MathF.Min(Corner, finish) && point < Way.Count - 1; point++) before += Vector3.Distance(Way[point], Way[point + 1]);
         return Angles.Heading(Way[point] - Way[point - 1]);
     }
 

@@ -48,5 +48,6 @@ sealed class PauseSheet : Panel
     {
         menu.Pause.PlayGame();
         menu.Result.LeaveButton();
+        if (menu.Start.stakePaid > 0) menu.Hud.OpenMessage($"You left the event. Your {menu.Start.stakePaid:N0} stay there.");
     }
 }
