@@ -179,18 +179,22 @@ public sealed class EventDriveTests
         }
     }
 
-    /// <summary>The road behind it bends, and who drove straight through the finish read "Brake!" in red.</summary>
-    [Fact]
-    public void NobodyIsWarnedOfABendBehindTheFinish()
+    /// <summary>The road behind it bends or has a corner, and who drove straight through the finish read "Brake!" in red.</summary>
+    [Theory, InlineData("Cliff Sprint", 36), InlineData("All the Way Round", 12), InlineData("All the Way Round", 24), InlineData("Harbour Laps", 20)]
+    public void NobodyIsWarnedOfABendBehindTheFinish(string name, float speed)
     {
         using var play = PlaySession.Open("Freeroam");
-        var drive = Start(play, CourseEvents.All.First(static one => one is { eventName: "Cliff Sprint", Level: 0 }));
+        var drive = Start(play, CourseEvents.All.First(one => one.eventName == name && one.Level == 0));
         var (car, gate) = (TheManager.carObject.Transform, drive.Gates.checkpoints[^1].Transform);
         while (drive.Gates.Passed < drive.Gates.checkpoints.Count - 1) drive.Gates.MoveCheckpointCollider();
-        car.Place(gate.Position - gate.Forward * 40 + Vector3.UnitY * 0.3f, gate.Rotation);
-        TheManager.carObject.Get<Body>().Velocity = car.Forward * 36;
-        play.Advance(0.3f);
-        Assert.DoesNotContain(play.FindAll<Text>(), static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Bend", StringComparison.Ordinal));
+        car.Place(gate.Position - gate.Forward * 60 + Vector3.UnitY * 0.3f, gate.Rotation);
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
+        play.AdvanceUntil(() =>
+        {
+            string? told = play.FindAll<Text>().Find(static text => text.IsActive && text.Parent!.Alpha > 0 && (text.Value.Contains("Bend", StringComparison.Ordinal) || text.Value.Contains("Sharp", StringComparison.Ordinal)))?.Value;
+            Assert.True(told == null, $"{told} at {gate.ToLocal(car.Position):0.0}");
+            return gate.ToLocal(car.Position).Z > -5;
+        }, atMost: 8);
     }
 
     /// <summary>Behind its end the course seemed to turn back, and whoever came there fast read "Brake!"</summary>
