@@ -27,5 +27,6 @@ sealed class StoryHours : Component
         due = null;
         BlackScreenShow.Cover($"Some letters wait for {Array.Find(parts, part => hour < part.Until).Name}");
         sky!.Become(hour);
+        FactionsManager.Instance.Vanish();          // nobody hunts him for half a day
     }
 }
