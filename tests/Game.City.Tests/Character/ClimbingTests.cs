@@ -477,6 +477,21 @@ public sealed class ClimbingTests
         Assert.InRange(place.Position.Y, -0.1f, held);
     }
 
+    /// <summary>He still ran at it when he stood in the street again, and hopped there for ever.</summary>
+    [Fact]
+    public void WhoLetsGoComesDownAndHasTheWallAgainIfHeStillRunsAtIt()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 6), new(200, 60, 8))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 7, atMost: 10);
+        Press(play, Key.C);
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 3);
+        Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
+        play.AdvanceUntil(() => place.Position.Y > 4, atMost: 4);
+    }
+
     /// <summary>Also if he came at a slant: he turns to the wall, or he would slide along it.</summary>
     [Fact]
     public void HangsStillWhereNobodyMovesHim()

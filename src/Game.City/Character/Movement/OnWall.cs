@@ -89,6 +89,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>In the air he takes the wall before him; on it he stays as long as it goes on and he wants to.</summary>
     public void Climb()
     {
+        hasLetGo &= !Hero.AnimOnGround;
         if (Hero.AnimOnGround || StaysOff()) Hero.hasWall = false;
         else
         {
