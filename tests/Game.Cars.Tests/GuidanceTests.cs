@@ -26,18 +26,20 @@ public sealed class GuidanceTests : FreeDriving
         Assert.True(told.Count > 4 && told.All(static words => int.Parse(words.Split(' ')[2]) is >= 0 and <= 200), string.Join(", ", told));
     }
 
-    /// <summary>It called him back for the rest of his drive, also where the next event was promised to him.</summary>
-    [Fact]
-    public void WhoeverHasDrivenPastHisMarkIsDoneWithIt()
+    /// <summary>It called him back for the rest of his drive, also where the next event was promised to him. Before he was there it went too early.</summary>
+    [Theory, InlineData(0, true), InlineData(10, true), InlineData(20, false)]
+    public void WhoeverHasDrivenPastHisMarkIsDoneWithIt(float aside, bool isDone)
     {
         using var play = Open();
-        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
-        (mark.Transform.Position, mark.IsOn) = (Car.Position + Car.Right * 20, true);
-        play.Advance(0.2f);
-        Assert.True(mark.IsOn);
-        mark.Transform.Position = Car.Position + Car.Right * 10;
-        play.Advance(0.2f);
-        Assert.False(mark.IsOn);
+        var (mark, start) = (play.Find<Game.MiniMap2.MiniMap>().UserMark, Car.Position);
+        (mark.Transform.Position, mark.IsOn) = (start + Car.Right * aside, true);
+        for (int ahead = -24; ahead <= 24; ahead++)
+        {
+            Car.Position = start + Car.Forward * ahead;
+            play.Advance(1 / 60f);
+            if (ahead < -5) Assert.True(mark.IsOn, $"{ahead}");
+        }
+        Assert.Equal(isDone, !mark.IsOn);
     }
 
     /// <summary>There it already told of the next one, and a stranger drove straight on.</summary>

@@ -10,6 +10,7 @@ namespace Game.MiniMap2;
 public sealed class MiniMap : Component
 {
     const float AdditionalBorderSize = 1000;
+    const float There = 5, Leaves = 1;          // metres from the player's own mark, and that he has gone away from it again
     const float NearUserMark = 64;              // metres; a tap there takes the mark away
     const float AboveCity = 300;
     const float WheelZoom = 5, WheelEase = 0.3f;
@@ -24,12 +25,13 @@ public sealed class MiniMap : Component
     // metres from the middle to the upper edge
     public float MiniMapOrthographicSize = 120, FullMapOrthographicSize = 550, MinOrthographicSize = 250;
     public float ScrollSpeed = 2, ZoomSpeed = 10;
-    public float Arrived = 5;                   // metres from the player's own mark, where it has done its work
+    public float Arrived = 5;                   // metres from the player's own mark: whoever was so near and goes away again has been there
 
     static readonly PerWorld<MiniMap?> instance = new();
 
     readonly List<MapSprite> sprites = [];
     float wheel;
+    float nearest;                              // metres from his own mark that he has been
 
     public static MiniMap? Instance => instance.Found;
 
@@ -83,9 +85,16 @@ public sealed class MiniMap : Component
         }
         Transform.Position = Here with { Y = 0 };
         // Or it would lead him back while he follows a quest.
-        if (UserMark.IsOn && Vector3.Distance(UserMark.Transform.Position.Level, Transform.Position) < Arrived) UserMark.IsOn = false;
+        if (UserMark.IsOn && HasBeenAt(Vector3.Distance(UserMark.Transform.Position.Level, Transform.Position))) UserMark.IsOn = false;
         PlayerIcon?.Angle = Target.Transform.Angles.Y;
         if (World.Graphics.MainCamera is { } camera) VisibleAreaImage?.Angle = camera.Transform.Angles.Y;
+    }
+
+    bool HasBeenAt(float away)
+    {
+        bool leaves = away > nearest + Leaves;
+        nearest = away < Arrived ? MathF.Min(nearest, away) : away;
+        return away < Arrived && (leaves || away < There);
     }
 
     // ---- the full map ------------------------------------------------------------------------------------------------
