@@ -260,6 +260,23 @@ public sealed class InTheWayTests : FreeDriving
         Assert.True(test.Body.Transform.Position.Z > 6, $"{test.Body.Transform.Position} {other.Transform.Position}");
     }
 
+    /// <summary>Lamps and palms flew off at 80 km/h, and he didn't lose one of them.</summary>
+    [Theory, InlineData(false, 2, 7), InlineData(true, 9, 16)]
+    public void WhatHeKnocksOverWeighsSomething(bool isTree, float least, float most)
+    {
+        var post = new SceneObject("Post", new(0, 0, 10), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.3f, 5, 0.3f) { Centre = new(0, 2.5f, 0) }, new PseudoDynamicObject(),
+        };
+        using var test = new TestDrive(things: post);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        post.Get<PseudoDynamicObject>().m_Config = isTree ? CityObjects.Loose.Single(static family => family.IsRooted) : CityObjects.Props;
+        test.Play.Advance(0.2f);
+        test.Go(new(0, 0.1f, 0), 0, 80);
+        test.Play.AdvanceUntil(() => post.Get<PseudoDynamicObject>().OwnBody != null, atMost: 2);
+        Assert.InRange(76 - test.Body.Velocity.Length() * 3.6f, least, most);
+    }
+
     /// <summary>As in the bay. Neither does it leave a dent, nor does the sign at a course's bend.</summary>
     [Theory, InlineData("Port/floodlight"), InlineData("Port/palm"), InlineData("Countryside/oak"), InlineData("arrow")]
     public void NothingSlimOfAnotherMapStopsACar(string piece)

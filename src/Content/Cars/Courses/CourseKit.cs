@@ -33,11 +33,13 @@ public static class CourseKit
 
     static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
 
+    public static bool IsLight(string piece) => light.Contains(piece);
+
     static bool IsBuilding(KitPiece piece) => piece.High - piece.Low is { X: > 4.5f, Y: > 8, Z: > 4.5f };
 
     /// <summary>Trees, lamps, posts and signs stand until somebody runs into them. What carries a course doesn't fall.</summary>
     static bool Topples(string piece, KitPiece it)
-        => light.Contains(piece) || piece.Contains('/') && it.Solids is [{ Corners.Length: 0, Facing: 0, Size: { X: < Slim, Z: < Slim } }];
+        => IsLight(piece) || piece.Contains('/') && it.Solids is [{ Corners.Length: 0, Facing: 0, Size: { X: < Slim, Z: < Slim } }];
 
     static bool IsLand(string piece) => piece.EndsWith("/ground", StringComparison.Ordinal);
 

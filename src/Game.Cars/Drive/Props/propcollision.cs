@@ -12,9 +12,9 @@ public sealed class @propcollision : Component
     {
         var prop = contact.Other.Object;
         if (prop.Tag != "prop" || contact.Body != null) return;
-        Loosened?.Invoke(prop);
         // With its weight on the ground a lamp would never fall over.
         prop.Add(new Body { Mass = propMass, CentreOfMass = prop.Find<BoxCollider>()?.Centre ?? Vector3.Zero });
         Object.Find<Body>()?.Velocity = -contact.RelativeVelocity;         // it was as good as a wall until now
+        Loosened?.Invoke(prop);
     }
 }

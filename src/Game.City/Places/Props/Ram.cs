@@ -6,6 +6,9 @@ namespace Game.GlobalComponent;
 /// </summary>
 public sealed class Ram : Component
 {
+    /// <summary>It has knocked something of that family over.</summary>
+    public Action<PdoConfiguration>? Felled;
+
     Body body = null!;
     Vector3 spin;                       // before the simulation answered
     (Collider? Other, float Impulse, Vector3 Velocity, Vector3 Spin) lastStep;
@@ -30,5 +33,6 @@ public sealed class Ram : Component
         if (before + contact.Impulse < family.StayImpulse) return;
         PseudoDynamicObject.Loosen(contact.Other);
         (body.Velocity, body.Spin) = (velocity, turning);
+        Felled?.Invoke(family);
     }
 }

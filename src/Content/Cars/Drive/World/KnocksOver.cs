@@ -9,6 +9,7 @@ sealed class KnocksOver : Component
     // Newton seconds: at walking pace nothing falls, and nothing stops a car that drives.
     const float EnoughForProps = 2500, EnoughForTrees = 4000;
     const float EnoughForRails = 10_000;     // whoever slides along a pier stays on it
+    const float LostToProp = 0.05f, LostToTree = 0.14f;                       // shares of his speed: they weigh something
     const float TidiesEvery = 2;            // seconds
     const float OnItsSide = 0.5f;           // how much of its roof still looks up
     const float Gone = 50, UnderCar = 4;    // metres
@@ -25,8 +26,8 @@ sealed class KnocksOver : Component
         usual = [.. families.Select(static family => (family.StayImpulse, family.FliesOff))];
         foreach (var family in families)
             (family.StayImpulse, family.FliesOff) = (MathF.Min(family.StayImpulse, family.IsRooted ? EnoughForTrees : family == CityObjects.Rails ? EnoughForRails : EnoughForProps), true);
-        TheManager.carObject.Add(new Ram());
-        TheManager.carObject.Add(new propcollision { Loosened = CourseKit.Loosen });
+        TheManager.carObject.Add(new Ram { Felled = static family => Slow(family.IsRooted ? LostToTree : family == CityObjects.Props ? LostToProp : 0) });
+        TheManager.carObject.Add(new propcollision { Loosened = FellPiece });
         TheManager.carObject.Add(new PushesThrough(static () => Gas() != 0));
         TheManager.carObject.Add(new ShovesCars(Gas));
         var size = TheManager.carObject.Get<BoxCollider>().Size;
@@ -39,6 +40,14 @@ sealed class KnocksOver : Component
     }
 
     static float Gas() => TheManager.kerv_controller is var car && MathF.Max(car.gasInput, car.brakeInput) > PushesThrough.Gas ? car.direction : 0;
+
+    static void FellPiece(SceneObject piece)
+    {
+        CourseKit.Loosen(piece);
+        Slow(CourseKit.IsLight(piece.Name) ? 0 : LostToProp);
+    }
+
+    static void Slow(float share) => TheManager.carObject.Get<Body>().Velocity *= 1 - share;
 
     /// <summary>Whoever walks through the city later finds them as heavy as ever.</summary>
     protected override void Destroyed()
