@@ -65,6 +65,16 @@ public sealed class RaceTests
         Assert.True(play.Find<RacePause>().IsShown);
     }
 
+    /// <summary>He had seen the film, and sat eight seconds more.</summary>
+    [Fact]
+    public void WhoeverSkipsTheFilmWaitsLessForTheGreenLight()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        play.AdvanceUntil(() => play.Find<UiManager>().running, atMost: 7);
+    }
+
     /// <summary>One step too far down the list, and it was lost.</summary>
     [Theory, InlineData("Circuit"), InlineData("HarbourNight")]
     public void WhoeverWouldLeaveARunForTheGarageIsAskedFirst(string scene)

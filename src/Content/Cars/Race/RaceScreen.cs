@@ -13,6 +13,7 @@ sealed class RaceScreen : Element
     public readonly Element OthersAreIn;
 
     const float TooLate = 0.6f;             // seconds after the film, in which Escape still means to skip it
+    const float QuickLamps = 0.7f;          // seconds from one to the next
     const float FarOut = 15;                // seconds to the line, from which nobody has to drive on for the last place
 
     readonly UiManager race;
@@ -55,12 +56,19 @@ sealed class RaceScreen : Element
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
         film = new Element("Film")
         {
-            new Element("Skip") { new BackButton() }.Sized(0).Clickable(static () => World.Current.Find<StartingGridDollyCam>()?.HandOver()),
+            new Element("Skip") { new BackButton() }.Sized(0).Clickable(Skip),
             new Hints { { Key.Escape, "Skip" } }.In(Palette.Pure).On(Skin.Glass).Padded(22, 12).TopRight(48, 48),
             // The garage names the speed on the street.
             new HintLine("Trim", new Text("Race trim: your car is quicker here than on the street", TextStyle.Strong)).In(Palette.Pure).Bottom(48),
         }.Fill().Hidden();
         Add(Display, film);
+    }
+
+    /// <summary>Whoever has seen the film waits less for the green light, too.</summary>
+    void Skip()
+    {
+        World.Find<StartingGridDollyCam>()?.HandOver();
+        race.waitTime = QuickLamps;
     }
 
     /// <summary>The first shot is a film.</summary>
