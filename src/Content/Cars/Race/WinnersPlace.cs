@@ -11,7 +11,7 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
 
     const float Drifts = 25;                        // seconds from the first look to the last
     const float SeenHome = 2;                       // seconds in which he comes up to the eye, which never stands in his way
-    const float Beside = 8, Above = 1.3f, Farthest = 100, Nearest = 16;     // metres from the middle of the line, and between him and the eye at last
+    const float Beside = 8, Above = 1.3f, High = 5, Farthest = 100, Nearest = 16;     // metres from the middle of the line, and between him and the eye at last
     const float Seen = 3.4f, Widest = 40;           // metres that it sees above and below him, however far he is; degrees
 
     public const float Close = 0.5f;                // seconds between him and the next one
@@ -46,7 +46,7 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
         var line = race.carControl[0]._waypointManager.GetRoutePoint(isClose ? FarBeyond : beyond);
         var right = Vector3.Cross(Vector3.UnitY, line.direction).Normalized;
         float hisSide = MathF.Sign(Vector3.Dot(race.car[0].Transform.Position - line.position, right));
-        eye.Position = line.position + right * (isClose ? hisSide * FarBeside : Beside) + Vector3.UnitY * Above;
+        eye.Position = line.position + right * (isClose ? hisSide * FarBeside : Beside) + Vector3.UnitY * (isClose ? Above : High);
         if (isClose) StartRoutine(Photograph());
         After(isClose ? PhotographSeen : MathF.Min(SeenHome, (Farthest - Nearest) / pace), TakePlace);
     }
