@@ -96,6 +96,20 @@ public sealed class GuidanceTests : FreeDriving
         Assert.False(TheManager.mapChallengeInfoParent.IsActive);
     }
 
+    /// <summary>The name of the event beside him hid the streets, and himself.</summary>
+    [Fact]
+    public void WhoeverOpensTheMapByKeySeesWhereHeIs()
+    {
+        using var play = Open();
+        var ring = play.FindAll<EventProperties>().First(static it => it.IsRun).Transform;
+        Car.Place(ring.Position + Vector3.UnitY * 0.2f - ring.Forward * 12, ring.Rotation);
+        play.Advance(0.5f);
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        Assert.True(play.Find<Game.MiniMap2.MiniMap>().IsFullScreen);
+        Assert.False(TheManager.mapChallengeInfoParent!.IsActive);
+    }
+
     /// <summary>Their signs overlap, and the player's mark lies where the event is.</summary>
     [Fact]
     public void OfNeighboursOnTheMapTheOneUnderThePointerAnswers()

@@ -52,7 +52,7 @@ sealed class DriveMapScreen : Panel
         base.Frame();
         if (MiniMap.Instance is not { } map) return;
         var mouse = Screen.Pointer(Pointer.Mouse);
-        bool points = keys.IsInUse || mouse.Over == pad.Object.Get<Element>();
+        bool points = keys.IsInUse ? keys.HasMoved : mouse.Over == pad.Object.Get<Element>();
         var sign = points ? map.SignAt(keys.IsInUse ? Vector3.Zero : pad.PositionAddiction(mouse), static sign => sign.Clicked != null) : null;
         if (sign == told) return;
         told = sign;

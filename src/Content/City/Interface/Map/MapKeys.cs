@@ -15,7 +15,7 @@ sealed class MapKeys : Element
     readonly TouchPadForUserMark pad;
     float pushed;                       // seconds
     MapSprite? left;                    // on which the cross lay before he pushed it away
-    bool hasRested, hasMoved;           // since the map came up: whoever still runs, or drives, doesn't mean it
+    bool hasRested;                     // since the map came up: whoever still runs, or drives, doesn't mean it
     bool follows;                       // his mark, which has gone to the nearest street
     readonly Icon cross = new Icon("aim", 64, Palette.Red) { Rim = 2 }.Centre();
 
@@ -46,6 +46,9 @@ sealed class MapKeys : Element
     /// <summary>From the beginning, since Space works at once, until the mouse moves.</summary>
     public bool IsInUse { get; private set; }
 
+    /// <summary>At first the cross lies on himself, and nobody has asked what else is there.</summary>
+    public bool HasMoved { get; private set; }
+
     Element Held(Key key)
     {
         var control = new Element(key.ToString()).Sized(0).Clickable(static () => { }, key);
@@ -53,7 +56,7 @@ sealed class MapKeys : Element
         return control;
     }
 
-    protected override void Enabled() => (IsInUse, hasRested, hasMoved, follows) = (Screen.Hand != Hand.Fingers, false, Screen.Hand == Hand.Pad, false);
+    protected override void Enabled() => (IsInUse, hasRested, HasMoved, follows) = (Screen.Hand != Hand.Fingers, false, Screen.Hand == Hand.Pad, false);
     protected override void Disabled() => IsInUse = false;
 
     protected override void Frame()
@@ -62,8 +65,8 @@ sealed class MapKeys : Element
         if (pushed == 0 && way != Vector2.Zero) left = Nearest(OnIt, except: null).Sign;
         pushed = way == Vector2.Zero ? 0 : pushed + Clock.RealFrameTime;
         pad.Push(way * (Speed * MathF.Min(1, Slow + pushed / GetsGoing) * Clock.RealFrameTime));
-        if (way == Vector2.Zero && IsInUse && hasMoved) SettleOnSign();
-        if (way != Vector2.Zero) (IsInUse, hasMoved, follows) = (true, true, false);
+        if (way == Vector2.Zero && IsInUse && HasMoved) SettleOnSign();
+        if (way != Vector2.Zero) (IsInUse, HasMoved, follows) = (true, true, false);
         else if (World.Input.MouseWay != Vector2.Zero) IsInUse = false;
         cross.Alpha = IsInUse ? 1 : 0;
     }
@@ -119,7 +122,7 @@ sealed class MapKeys : Element
     {
         if (IsInUse && MiniMap.Instance is { } map)
         {
-            var sign = hasMoved && pushed == 0 && !follows ? MeantSign().Sign : null;
+            var sign = HasMoved && pushed == 0 && !follows ? MeantSign().Sign : null;
             map.Tap(sign == null ? Vector3.Zero : sign.Middle - map.Transform.Position);
             follows = true;
         }
