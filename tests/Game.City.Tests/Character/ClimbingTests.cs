@@ -73,12 +73,7 @@ public sealed class ClimbingTests
         const float front = 2, skin = 0.1f;             // metres
         using var stage = new HeroStage(46, things: () => [Block(new(0, 0, front + 4), new(40, 60, 8))]);
         var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
-        moves.useSuperheroLandings = false;
-        stage.Player.UpdateOnFallImpact();
-        play.Hold(Key.W);
-        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
-        play.Release(Key.W);
-        play.Advance(0.5f);
+        ClimbUp(stage);
         Press(play, Key.C);
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
         float deepest = 0;
@@ -461,12 +456,7 @@ public sealed class ClimbingTests
     {
         using var stage = new HeroStage(height, things: () => [Block(new(0, 0, 6), new(200, 60, 8))]);
         var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
-        moves.useSuperheroLandings = false;
-        stage.Player.UpdateOnFallImpact();
-        play.Hold(Key.W);
-        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
-        play.Release(Key.W);
-        play.Advance(0.5f);
+        ClimbUp(stage);
         float held = place.Position.Y;
         Press(play, Key.C);
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 90));
@@ -629,5 +619,17 @@ public sealed class ClimbingTests
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 5.9f, atMost: 10);
+    }
+
+    /// <summary>He hangs on the wall before him, and a fall would hurt him.</summary>
+    static void ClimbUp(HeroStage stage)
+    {
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
+        play.Release(Key.W);
+        play.Advance(0.5f);
     }
 }

@@ -18,16 +18,4 @@ public sealed class EntryCard : PartCard
     }
 
     public bool IsOwn { set => tick.IsShown = value; }
-
-    /// <summary>Beside the last one of a row nothing waits, so the list goes on with the next row.</summary>
-    protected override bool Steered(Direction direction)
-    {
-        if (direction is not (Direction.Left or Direction.Right)) return false;
-        var cards = Object.Parent!.Children;
-        int next = direction == Direction.Right ? 1 : -1;
-        for (int own = 0; cards[own] != Object; own++) next++;
-        if (next < 0 || next >= cards.Count) return false;
-        Screen.FocusOn(cards[next].Get<EntryCard>(), byKeys: true);
-        return true;
-    }
 }

@@ -25,4 +25,16 @@ public class PartCard : Card
         if (pointer.IsKey) act();
         else choose();
     }
+
+    /// <summary>Beside the last one of a row the cards go on with the next row: whoever steered out of them pressed something else.</summary>
+    protected override bool Steered(Direction direction)
+    {
+        if (direction is not (Direction.Left or Direction.Right)) return false;
+        var cards = Object.Parent!.Children;
+        int next = direction == Direction.Right ? 1 : -1;
+        for (int own = 0; cards[own] != Object; own++) next++;
+        if (next < 0 || next >= cards.Count) return false;
+        Screen.FocusOn(cards[next].Get<PartCard>(), byKeys: true);
+        return true;
+    }
 }
