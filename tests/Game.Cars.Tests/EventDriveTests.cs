@@ -272,6 +272,23 @@ public sealed class EventDriveTests
         Assert.Equal(isTold, play.FindAll<Text>().Exists(static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Bend", StringComparison.Ordinal)));
     }
 
+    /// <summary>Where one stays on the road without it, nobody believes the next red sign.</summary>
+    [Theory, InlineData(59, 140, false), InlineData(125, 165, true)]
+    public void WhoeverIsToldToBrakeHasTo(int point, float speed, bool isTold)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var round = CourseEvents.All.First(static one => one is { eventName: "All the Way Round", Level: 0 });
+        var gates = Start(play, round).Gates;
+        while (Enumerable.Range(0, round.Line.Length).MinBy(i => Vector3.Distance(round.Line[i], gates.checkpointCollider!.Transform.Position)) <= point) gates.MoveCheckpointCollider();
+        var car = TheManager.carObject.Transform;
+        car.Place(round.Line[point - 1] + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, Angles.Heading(round.Line[point] - round.Line[point - 1])));
+        (TheManager.carObject.Get<Body>().Spin, TheManager.carObject.Get<Body>().Velocity) = (Vector3.Zero, car.Forward * (speed / 3.6f));
+        play.Hold(Key.W);
+        play.Advance(0.25f);
+        string? told = play.FindAll<Text>().Find(static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Bend", StringComparison.Ordinal))?.Value;
+        Assert.True(told != null && told.StartsWith("Brake!", StringComparison.Ordinal) == isTold, told);
+    }
+
     static MenuController Start(PlaySession play, CourseEvent offered, string? car = null)
     {
         Saved.Set(SavedKeys.CurrentCarID, car ?? carOfLevel[offered.Level]);

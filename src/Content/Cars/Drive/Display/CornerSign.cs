@@ -15,6 +15,7 @@ sealed class CornerSign : Row
 
     const float Soon = 2.5f;                   // seconds up to a bend
     const float Bends = 0.5f, Careful = 0.75f, GoesOn = 0.8f;         // shares of what his tyres hold that a bend takes; of the first, once he was told
+    const float TooMuch = 1.2f;                // of the same: up to there the road is wide enough for whoever stays on the gas
 
     static readonly Skin brake = Skin.Glass with { Face = Palette.Red }, careful = Skin.Glass with { Face = Palette.Amber };
 
@@ -66,7 +67,7 @@ sealed class CornerSign : Row
         if (menu.Gates.BendAhead(car.Position, car.Angles.Y, speed * Soon, sharpest * least) is not var (bend, away) || IsElsewhere(bend)) return;
         float takes = MathF.Abs(bend) / sharpest;
         isBend = true;
-        (Skin, words.Ink, string what) = takes > 1 ? (brake, Palette.Pure, "Brake! Bend") : takes > Careful ? (careful, Palette.Black, "Careful! Bend") : (Skin.Glass, (Colour?)null, "Bend");
+        (Skin, words.Ink, string what) = takes > TooMuch ? (brake, Palette.Pure, "Brake! Bend") : takes > Careful ? (careful, Palette.Black, "Careful! Bend") : (Skin.Glass, (Colour?)null, "Bend");
         arrow.Ink = words.Ink;
         Say(what, bend, away);
     }
