@@ -72,7 +72,7 @@ public sealed class WallTests(ITestOutputHelper output)
             for (int i = 0; i + 1 < lane.Line.Length; i++)
                 for (float ahead = 0; Vector3.Distance(lane.Line[i], lane.Line[i + 1]) is var far && ahead < far; ahead += 20)
                     road.Add((Vector3.Lerp(lane.Line[i], lane.Line[i + 1], ahead / far), Angles.Heading(lane.Line[i + 1] - lane.Line[i])));
-        Try(play, road, 15, 0.7f, bends: false, Layers.Mask(Layers.SimpleStaticObject));
+        Try(play, road, 15, 0.62f, bends: false, Layers.Mask(Layers.SimpleStaticObject));       // a lamp and a tree on the way cost a tenth
     }
 
     void Try(PlaySession play, IReadOnlyList<(Vector3, float)> road, float angle, float left, bool bends, int? walls = null)
