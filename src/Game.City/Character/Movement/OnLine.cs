@@ -399,7 +399,14 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         const float knee = 0.5f, deepest = 0.8f;                // metres; the last one below the place
         if (!Queries.Ray(place + Below + Vector3.UnitY * knee, -Vector3.UnitY, Below.Y + knee + deepest, out var floor, Layers.Ground, Body, withTriggers: false)
             || Hero.IsClimbAngle(floor.Normal)) return null;
-        return floor.Point.Y > place.Y || !HasHold(place) ? floor.Point : null;
+        return (floor.Point.Y > place.Y || !HasHold(place)) && IsOnThisSide(floor.Point) ? floor.Point : null;
+    }
+
+    /// <summary>Rock that hangs over has a top, too, but behind the wall of its hall.</summary>
+    bool IsOnThisSide(Vector3 floor)
+    {
+        var chest = floor + Vector3.UnitY;
+        return !Queries.Line(Transform.Position with { Y = chest.Y }, chest, out _, Walls, Body, withTriggers: false);
     }
 
     bool HasHold(Vector3 feet)
