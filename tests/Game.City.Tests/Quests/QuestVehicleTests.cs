@@ -104,6 +104,25 @@ public sealed class QuestVehicleTests
         Assert.Equal(back.TaskText, back.Says);
     }
 
+    /// <summary>The door of the first one shut when he sat in the second, which then wasn't good enough.</summary>
+    [Fact]
+    public void WhoeverChangesCarsInAHurryDrivesOn()
+    {
+        using var stage = new QuestStage(Quest("Bread", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"NextTask\": \"Drive\"")}, "
+            + Task("DriveToPointTaskNode", "\"PointPosition\": [0, 0, 600], \"PrevTask\": \"Step\"", "Drive")), things: static () => [new("Parked") { new ParkedVehicles() }]);
+        stage.TakeAll();
+        var (first, next) = (HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4), HeroStage.Park<DrivableCar>(CityCars.Notary, x: -4));
+        foreach (var car in (DrivableCar[])[first, next])
+        {
+            Riding.InstantEnterVehicle(car, false);
+            stage.Play.Advance(0.5f);
+            if (car == first) Riding.InstantExitVehicle(false);
+        }
+        Assert.IsType<DriveToPointTask>(Runner.MarkedQwest!.currentTask);
+        Runner.Event.GetOutVehicleEvent(first);
+        Assert.IsType<DriveToPointTask>(Runner.MarkedQwest.currentTask);
+    }
+
     /// <summary>Somebody takes it away a moment later, but never from under him.</summary>
     [Theory]
     [InlineData(false)]

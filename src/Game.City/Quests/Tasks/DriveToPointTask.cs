@@ -29,5 +29,9 @@ public class DriveToPointTask : VehiclePointTask
 
     protected virtual void GoOn() => CurrentQwest.MoveToTask(NextTask);
 
-    public override void GetOutVehicleEvent(DrivableVehicle vehicle) => GoBack();
+    /// <summary>Its door shuts late, and he may sit in the next one already.</summary>
+    public override void GetOutVehicleEvent(DrivableVehicle vehicle)
+    {
+        if (MustGetOneFirst || PlayerInteractionsManager.Instance.LastDrivableVehicle is { } next && !(IsRightModel(next) && IsRightKind(next))) GoBack();
+    }
 }
