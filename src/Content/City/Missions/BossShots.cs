@@ -43,10 +43,10 @@ static class BossShots
 
     static SceneObject Rocket(string name, RocketShot rocket, string? flies, string? bursts)
     {
-        var look = new MovingModel($"Shots/shot_{name}") { KeepsDetail = true };
         rocket.m_Model = new("Look")
         {
-            look, new FadesBeforeEye(look),
+            new MovingModel($"Shots/shot_{name}") { KeepsDetail = true },
+            new NearFade { HeadHeight = 0, Gone = 2.7f, Whole = 3.6f },     // or it would fill the picture as it flies past him
             new SceneObject("Explosion", scale: Vector3.Zero),          // the model brings its own bang
             new Trail { Width = 0.3f, LifeTime = 0.35f, Colour = hot.Fade(0.6f), Shines = true },
             new Glow { Colour = hot, Strength = 1, Reach = 4, Halo = 0.6f },
