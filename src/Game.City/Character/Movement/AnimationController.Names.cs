@@ -112,17 +112,17 @@ public sealed partial class AnimationController
     public RopeNamespace.Rope? Rope => Line.Rope;
     public bool IsRopeFlying => Line.IsOn;
     public bool IsOnLongRopeFlight => Line.CarriesFar;
-    public bool RopeHasTarget => useRope && !Line.IsOn && Line.HasTarget;
+    public bool RopeHasTarget => useRope && !Line.IsOn && Line.Targets.HasAny;
     public double RopeThrownAt => Line.ThrownAt;        // seconds of game time
     public void ShootRope() => Line.Throw();
     public void RopeFlyReshoot() => Line.ThrowAnew();
     public void RopeFlyFinish() => Line.Finish();
     public void RopeFlyCancel() => Line.Cancel();
     public ref SceneObject[] ShootRopeButtons => ref Line.Buttons;
-    public ref int WallsLayerMask => ref Line.Walls;
-    public ref int DragLayerMask => ref Line.Draggable;
-    public ref int DoNotShootThroughThisLayerMask => ref Line.Stops;
-    public ref float maxRopeXZDistance => ref Line.Length;
+    public ref int WallsLayerMask => ref Line.Targets.Walls;
+    public ref int DragLayerMask => ref Line.Targets.Draggable;
+    public ref int DoNotShootThroughThisLayerMask => ref Line.Targets.Stops;
+    public ref float maxRopeXZDistance => ref Line.Targets.Length;
     public ref float ropeStartForce => ref Line.FirstPull;
     public ref float ropeForce => ref Line.Pull;
     public ref float flyStartDelay => ref Line.FlightDelay;
@@ -130,7 +130,7 @@ public sealed partial class AnimationController
     public ref float ropeExpandTime => ref Line.ExpandTime;
     public ref float ropeStraighteningTime => ref Line.StraighteningTime;
     public ref float dragVerticalSpeedComponent => ref Line.Lift;
-    public ref Vector3 targetOffset => ref Line.Below;
+    public ref Vector3 targetOffset => ref Line.Ends.Below;
     public ref float cooldownTime => ref Line.Cooldown;
     public ref float StaminaCost => ref Line.Cost;
 

@@ -30,11 +30,11 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
     void Look()
     {
         lookedAt = Clock.GameTime;
-        var (from, way) = Hero.Line.Aim;
+        var (from, way) = Hero.Line.Targets.Aim;
         bool aims = Aims(way.Level);
         if (aims && FindsThere(out var hit) || FindsAround(from, way.Level.Normalized, out hit) || !aims && FindsThere(out hit)) (wall, foundAt) = (hit, lookedAt);
 
-        bool FindsThere(out Hit hit) => Hero.Line.Finds(from, way, out hit, out _, wallsOnly: true);
+        bool FindsThere(out Hit hit) => Hero.Line.Targets.Finds(from, way, out hit, out _, wallsOnly: true);
     }
 
     /// <summary>
@@ -57,7 +57,7 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
         const float close = 40;             // metres, behind him
         best = default;
         if (ahead == Vector3.Zero) return false;
-        float nearest = Hero.Line.Length;
+        float nearest = Hero.Line.Targets.Length;
         foreach (int turn in FallsDeep ? (ReadOnlySpan<int>)[0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75] : [0])         // degrees
             foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40, -50])
             {
@@ -65,7 +65,7 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
                 (best, nearest) = (wall, wall.Distance);
                 break;
             }
-        if (nearest < Hero.Line.Length) return true;
+        if (nearest < Hero.Line.Targets.Length) return true;
         if (!FallsDeep || !LandsSoon) return false;
         nearest = close;
         for (int turn = 90; turn <= 270; turn += 30)
@@ -73,7 +73,7 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
                 if (Holds(turn, pitch, nearest, out var wall)) (best, nearest) = (wall, wall.Distance);
         return nearest < close;
 
-        bool Holds(int turn, int pitch, float length, out Hit wall) => Hero.Line.Finds(from, Turned(ahead, turn, pitch), length, wallsOnly: true, out wall, out _);
+        bool Holds(int turn, int pitch, float length, out Hit wall) => Hero.Line.Targets.Finds(from, Turned(ahead, turn, pitch), length, wallsOnly: true, out wall, out _);
     }
 
     /// <summary>Before the line would hold him if he threw it once more.</summary>

@@ -3,7 +3,6 @@ namespace Game.Character.CharacterController;
 /// <summary>The clips climb; he is pressed to the wall, leaps off it, lets go, or gets over its top.</summary>
 sealed class OnWall(AnimationController hero) : Movement(hero)
 {
-    const float LiftAhead = 2 / 3f;         // metres beyond the edge
     const float Arm = 0.45f;                // metres to each side
     const float Shuffle = 0.3f;             // of the stick
     const float Facing = 0.6f;              // cosine between the way he looks and a wall that he wants
@@ -15,7 +14,6 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     public float RhythmAfter = 2, MostRhythm = 1.8f;        // seconds upwards until he gets into it; times his usual speed
 
-    readonly Collider[] around = new Collider[4];
     readonly Overhangs overhangs = new(hero);
 
     bool letsGo, hasLetGo, stillPushes;     // of a wall; the stick, since then
@@ -31,6 +29,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     float risenTo;                          // metres
 
     public ClimbingSensors? Sensors;
+
+    public WallTop Top { get; } = new(hero);
 
     /// <summary>Up a tower he climbs faster than up a house.</summary>
     public float Rhythm => Math.Clamp(1 + ((float)(Clock.GameTime - upSince) - RhythmAfter) * 0.4f, 1, MostRhythm);
@@ -100,7 +100,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         if (Hero.AnimOnGround || Hero.Now != Hero.Air) wayBack = Vector3.Zero;
         if (!IsNow && wayBack == Vector3.Zero || Input.inputMove.Y < 0.7f) upSince = Clock.GameTime;
         if (!IsNow || Hero.Lift.IsOn) return;
-        if (IsHeldDown() && FindRim(out var rim))
+        if (IsHeldDown() && Top.FindRim(out var rim))
         {
             Hero.Lift.To(rim, overEdge: true);
             return;
@@ -129,20 +129,29 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         return hasLetGo &= stillPushes || towards <= Pushed;
     }
 
+    /// <summary>He climbs and gets no higher: something juts out of the wall that nobody can swing round.</summary>
+    bool IsHeldDown()
+    {
+        const float patience = 1, rise = 0.3f;              // seconds, metres
+        if (Input.inputMove.Y < 0.7f || Transform.Position.Y > risenTo + rise)
+            (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
+        return Clock.GameTime > risenAt + patience;
+    }
+
     void LookAhead()
     {
         if (Sensors == null) return;
         Sensors.CheckWall(out bool found, out bool shouldClimbToTop);
-        if (shouldClimbToTop && IsNow && (Hero.Forward < 0 || LeansOver())) (found, shouldClimbToTop) = (true, false);
+        if (shouldClimbToTop && IsNow && (Hero.Forward < 0 || Top.LeansOver())) (found, shouldClimbToTop) = (true, false);
         Hero.hasWall = found;
-        bool isHeld = IsNow && IsHeldByHisHead();
+        bool isHeld = IsNow && Top.HoldsHisHead();
         if (Input.jump && found && Velocity.Y > 0 && !IsNow) Hero.Weapons?.PutAway();
-        else if (IsNow && FindTop(shouldClimbToTop, isHeld, out var top))
+        else if (IsNow && Top.Find(shouldClimbToTop, isHeld, overhangs.Away, out var top))
         {
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
-        else if (isHeld && FindWayRound(out var above, out var swing)) Hero.Lift.Round(above, swing);
+        else if (isHeld && Top.FindWayRound(out var above, out var swing)) Hero.Lift.Round(above, swing);
         else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && ((!Input.jump || WantsItAgain) && IsMeant(Sensors.Wall.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
             && Hero.Now != Hero.Line)           // which finds a hold for both hands itself
         {
@@ -192,104 +201,6 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Hero.hasWall = true;
         Hero.Begin(this);
         return true;
-    }
-
-    // ---- over its top --------------------------------------------------------------------------------------------------
-
-    /// <summary>Rock or a vault is already before what feels for the wall above his head, which finds nothing behind it.</summary>
-    bool LeansOver()
-    {
-        var chest = Chest;
-        return Queries.Ray(chest, Vector3.UnitY, Sensors!.TopPoint.Position.Y - chest.Y, out _, Sensors.HookLayerMask, Body, withTriggers: false);
-    }
-
-    Vector3 Chest => Transform.Position + Vector3.UnitY * (Capsule.Height - 2 * Capsule.Radius);
-
-    /// <summary>Eaves end somewhere behind his back; a ceiling doesn't.</summary>
-    bool HasCeiling(float below)
-    {
-        const float overhang = 1.2f;                        // metres that eaves may stand out
-        var free = Chest - Transform.Forward * overhang;
-        return below > free.Y && Queries.Ray(free, Vector3.UnitY, below - free.Y, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
-    }
-
-    bool IsHeldByHisHead()
-    {
-        const float near = 0.2f;                            // metres
-        return Hero.Forward > 0 && Sensors!.Beam == null && !IsFreeAbove(Chest, Capsule.Radius + near);
-    }
-
-    bool IsFreeAbove(Vector3 chest, float high)
-        => !Queries.Sweep(chest, Capsule.Radius * 0.9f, Vector3.UnitY, high, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
-
-    /// <summary>Where the wall ends, or on the roof whose eaves he has over his head.</summary>
-    bool FindTop(bool wallEnds, bool isHeld, out Vector3 top)
-    {
-        top = Sensors!.TopPoint.Position + Transform.Forward * (LiftAhead + overhangs.Away);
-        return wallEnds || isHeld && FindFloorAbove(ref top);
-    }
-
-    /// <summary>Above a ledge around a tower the wall goes on, and an upper storey that stands out is a wall itself. He swings out to get there.</summary>
-    bool FindWayRound(out Vector3 place, out Vector3 swing)
-    {
-        const float step = 0.3f, farthest = 1, high = 3;    // metres from his wall, and free above him
-        const float clear = 0.4f, rise = 1.3f;              // metres above a ledge, and to where his chest has the upper storey before it
-        place = swing = default;
-        for (float away = step; away < farthest; away += step)
-        {
-            swing = Transform.Forward * -away;
-            if (!IsFreeAbove(Chest + swing, high)) continue;
-            place = Sensors!.TopPoint.Position;
-            if (FindFloorAbove(ref place)) place.Y += clear;
-            else place = Transform.Position + swing + Vector3.UnitY * rise;
-            return Sensors.FindHold(place, Transform.Forward, Capsule.Radius + step) != null;
-        }
-        return false;
-    }
-
-    /// <summary>On top of what he has over his head, where somebody can stand.</summary>
-    public bool FindFloorAbove(ref Vector3 place)
-    {
-        const float thick = 1.6f, air = 0.2f;               // metres that it may be, and that are free above it
-        if (!Queries.Ray(place + Vector3.UnitY * thick, -Vector3.UnitY, thick, out var floor, Sensors!.HookLayerMask, Body, withTriggers: false)
-            || IsWall(floor.Normal) || !HasRoom(floor.Point) || HasCeiling(floor.Point.Y + air)) return false;
-        place = floor.Point;
-        return true;
-    }
-
-    /// <summary>A ray that begins within one storey of a leaning tower meets the top of the storey below.</summary>
-    bool HasRoom(Vector3 place) => IsFree(place + Vector3.UnitY, Capsule.Radius / 2);
-
-    public bool IsFree(Vector3 middle, float radius)
-    {
-        int count = Queries.Overlap(middle, radius, around, Sensors!.HookLayerMask);
-        foreach (var thing in around.AsSpan(0, count))
-            if (!thing.IsTrigger) return false;
-        return true;
-    }
-
-    /// <summary>He climbs and gets no higher: something juts out of the wall that nobody can swing round.</summary>
-    bool IsHeldDown()
-    {
-        const float patience = 1, rise = 0.3f;              // seconds, metres
-        if (Input.inputMove.Y < 0.7f || Transform.Position.Y > risenTo + rise)
-            (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
-        return Clock.GameTime > risenAt + patience;
-    }
-
-    /// <summary>Of a quay or a low house, or the gallery around a tower: the first place above him where he has room and free air.</summary>
-    bool FindRim(out Vector3 rim)
-    {
-        const float highest = 8, step = 0.5f, over = 0.2f, inside = 1;          // metres; the gallery may end above his head
-        for (float height = Capsule.Height; height <= highest; height += step)
-            foreach (float ahead in (ReadOnlySpan<float>)[inside, over])
-            {
-                rim = Transform.Position + Transform.Forward.Level.Normalized * ahead + Vector3.UnitY * height;
-                if (Queries.Ray(rim, -Vector3.UnitY, step, out var top, Sensors!.HookLayerMask, Body, withTriggers: false)
-                    && !IsWall(top.Normal) && HasRoom(rim = top.Point) && !HasCeiling(top.Point.Y)) return true;
-            }
-        rim = default;
-        return false;
     }
 
     // ---- on it ---------------------------------------------------------------------------------------------------------
