@@ -5,7 +5,7 @@ public sealed partial class CameraCollision : Component
 {
     public const float DistanceToSwitchNearClipPlanes = 2, LowDistanceNearClipPlanes = 0.07f;       // metres
 
-    const float EyeRadius = 0.2f;           // metres
+    internal const float EyeRadius = 0.2f;  // metres
     const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
@@ -29,10 +29,9 @@ public sealed partial class CameraCollision : Component
     SimpleCollision simpleCollision = null!;
     SphericalCollision sphericalCollision = null!;
     VolumetricCollision volumetricCollision = null!;
+    CarryingHouse hold = null!;
     Vector3 lastFree;
     float standartNeapClipPlane;
-    int held;                               // the number of the house that carries him
-    float ridge, parapet;                   // what opens around him stands on it between these heights
     bool isEnabled = true, isCloseToTarget;
 
     public static CameraCollision? Instance => instance.Living;
@@ -41,6 +40,7 @@ public sealed partial class CameraCollision : Component
     {
         instance.Value = this;
         config = Object.Get<CollisionConfig>();
+        hold = new(World);
         var queries = World.Physics.Queries;
         targetCollision = new(config, queries);
         simpleCollision = new(config, queries);
@@ -71,7 +71,7 @@ public sealed partial class CameraCollision : Component
             (collisionTarget, collisionDistance) = (1, distance);
             return;
         }
-        FindHold();
+        hold.Find();
         collisionTarget = targetCollision.CalculateTarget(targetHead, cameraTarget);
         var from = Vector3.Lerp(targetHead, cameraTarget, collisionTarget);
         collisionDistance = GetCollisionAlgorithm(config.GetSelection("CollisionAlgorithm"))!.Process(from, dir, distance);
@@ -114,7 +114,7 @@ public sealed partial class CameraCollision : Component
     {
         if (MeetsWall(from, way * length, out var wall)) length = wall.Distance;
         length = PastBreach(from, way, length, Shoulder);
-        float seen = FreeShare(from, from + way * length, held);
+        float seen = FreeShare(from, from + way * length, hold.Number);
         return seen < 1 ? MathF.Max(0, length * seen - EyeRadius) : length;
     }
 
@@ -147,7 +147,7 @@ public sealed partial class CameraCollision : Component
         float length = way.Length(), free = length;
         if (MeetsWall(from, way, out var wall, isHouseWall: ofHouses)) eye = from + way / length * (free = wall.Distance);
         if (!IsInWall(eye, Relief, ofHouses)) return eye;
-        float open = IsParapet(eye.Y) ? 1 : World.Graphics.OpenShare(from, eye, ofHouses ? null : held);        // pillars and sills have no body
+        float open = hold.HasParapetAt(eye.Y) ? 1 : World.Graphics.OpenShare(from, eye, ofHouses ? null : hold.Number);      // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
     }
 
@@ -155,7 +155,7 @@ public sealed partial class CameraCollision : Component
     public Vector3 KeepInSight(Vector3 head, Vector3 eye)
     {
         var way = KeepOutside(head, eye) - head;
-        float seen = FreeShare(head, head + way, held);
+        float seen = FreeShare(head, head + way, hold.Number);
         return head + way * (seen < 1 ? MathF.Max(0, seen - Safe.Divide(EyeRadius, way.Length())) : 1);
     }
 
@@ -184,24 +184,22 @@ public sealed partial class CameraCollision : Component
 
     /// <summary>Whether nothing that is drawn or solid stands between.</summary>
     public bool Shows(Vector3 what, Vector3 eye)
-        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && FreeShare(what, eye, held) == 1;
+        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && FreeShare(what, eye, hold.Number) == 1;
 
     /// <summary>He stands on a roof that leans, and which never opens.</summary>
-    public bool IsOnTiles => ridge > float.NegativeInfinity;
-    public bool IsOnHouse => held != 0;
+    public bool IsOnTiles => hold.Ridge > float.NegativeInfinity;
+    public bool IsOnHouse => hold.Number != 0;
 
     /// <summary>Whether the house that carries him hides that part of him.</summary>
-    public bool IsBehindHold(Vector3 part, Vector3 eye) => World.Graphics.FreeShare(part, eye, onlyHouse: held) < 1;
+    public bool IsBehindHold(Vector3 part, Vector3 eye) => World.Graphics.FreeShare(part, eye, onlyHouse: hold.Number) < 1;
 
     /// <summary>How much of a way is free of what is drawn, but for parapets before him: those open around him.</summary>
     float FreeShare(Vector3 from, Vector3 to, int? onlyHouse = null)
     {
-        if (!IsParapet(to.Y)) return World.Graphics.FreeShare(from, to, Relief, onlyHouse);
-        float above = Math.Clamp(Safe.Divide(from.Y - parapet, from.Y - to.Y), 0, 1);
+        if (!hold.HasParapetAt(to.Y)) return World.Graphics.FreeShare(from, to, Relief, onlyHouse);
+        float above = Math.Clamp(Safe.Divide(from.Y - hold.Parapet, from.Y - to.Y), 0, 1);
         return World.Graphics.FreeShare(from, Vector3.Lerp(from, to, above), Relief, onlyHouse) is < 1 and var share ? share * above : 1;
     }
-
-    bool IsParapet(float height) => held != 0 && height < parapet && height > ridge;
 
     public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
         => World.Physics.Queries.Ray(eye, way, length, out var hit, Layers.Ground, Followed, withTriggers: false) && IsWall(hit.Collider) && !Opens(hit);
@@ -273,7 +271,7 @@ public sealed partial class CameraCollision : Component
     {
         const float eaves = 0.6f;           // metres
         if (wall.Layer == Layers.ComplexStaticObject) return CameraManager.Instance.LooksPastHimself;
-        return wall.Layer == Layers.SimpleStaticObject && World.Graphics.HouseAt(place, radius + eaves) is { Number: var house } && house != held;
+        return wall.Layer == Layers.SimpleStaticObject && World.Graphics.HouseAt(place, radius + eaves) is { Number: var house } && house != hold.Number;
     }
 
     /// <summary>Houses that stand between, or around the eye, vanish for this picture.</summary>
@@ -284,10 +282,10 @@ public sealed partial class CameraCollision : Component
         const float before = 0.6f;          // metres: he leans on one that is behind him
         const float aside = 0.7f;           // of the way ahead
         const float shoulders = 0.8f;       // metres: who has just leapt off a wall looks past its corner
-        if (flank == 0 && held == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } }) flank = shoulders;
+        if (flank == 0 && hold.Number == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } }) flank = shoulders;
         var (opened, view) = (corvaneCamera.Opened, corvaneCamera.Transform);
         opened.Clear();
-        (corvaneCamera.Carrier, corvaneCamera.CarrierRidge) = (held != 0 ? held : null, ridge);
+        (corvaneCamera.Carrier, corvaneCamera.CarrierRidge) = (hold.Number != 0 ? hold.Number : null, hold.Ridge);
         float length = 0;
         foreach (var whom in flank > 0 ? (ReadOnlySpan<Vector3>)[head + view.Right * flank, head - view.Right * flank, head, followed] : [head, followed])
         {
@@ -295,43 +293,12 @@ public sealed partial class CameraCollision : Component
             length = MathF.Max(way.Length() - before, 0);
             World.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
         }
-        opened.Remove(held);
+        opened.Remove(hold.Number);
         if (opened.Count == 0) return;
         // From within one would see the bare flanks of its neighbours.
         foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
             World.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * length, opened);
-        opened.Remove(held);
-    }
-
-    /// <summary>What he stands on, or climbs. Whoever looks away from his wall doesn't see it anyway.</summary>
-    void FindHold()
-    {
-        const float arm = 0.8f, edge = 0.6f, roof = 4, below = 3, sole = 0.3f, chest = 1.2f, aside = -0.1f;           // metres; a cosine
-        var hero = CameraManager.Instance.CameraTarget!;
-        var (place, graphics) = (hero.Position + Vector3.UnitY * arm, World.Graphics);
-        StillHouse? house = null;
-        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true })
-        {
-            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside) house = graphics.HouseAt(place + hero.Forward * arm, edge);
-        }
-        // Houses in a row reach into each other's rooms, so what one sees below him counts first. Eaves stand out from their house, and the one
-        // beside it may be higher. But so may a tower on whose terrace he stands.
-        else house = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below)
-            ?? graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof);
-        if (house is { } beside && beside.DistanceTo(hero.Position) > 0 && StandsOnLedge(hero.Position)) house = null;
-        // Whoever falls past its awnings, balconies or porch isn't on it.
-        if (PlayerManager.Instance is { AnimationController.Now: InAir } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
-            && passed.DistanceTo(hero.Position) > 0) house = null;
-        held = house?.Number ?? 0;
-        (ridge, parapet) = (house?.Ridge + EyeRadius ?? float.NegativeInfinity, hero.Position.Y + chest);
-    }
-
-    /// <summary>On an awning or a balcony, with the house at his back.</summary>
-    bool StandsOnLedge(Vector3 feet)
-    {
-        const float knee = 0.4f, sole = 0.3f;           // metres above and below
-        return World.Physics.Queries.Ray(feet + Vector3.UnitY * knee, -Vector3.UnitY, knee + sole, out var floor, Layers.Ground, withTriggers: false)
-            && floor.Collider is MeshCollider { IsLedge: true };
+        opened.Remove(hold.Number);
     }
 
     /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>
@@ -359,7 +326,7 @@ public sealed partial class CameraCollision : Component
 
     /// <summary>Lamps, trunks and balconies vanish while they hide him, vehicles and felled trees are seen through.</summary>
     internal bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true }
-        || collider.Layer == Layers.SimpleStaticObject && collider.Bounds is var box && box.Size.Y < Low && IsParapet(box.High.Y)
+        || collider.Layer == Layers.SimpleStaticObject && collider.Bounds is var box && box.Size.Y < Low && hold.HasParapetAt(box.High.Y)
         || collider.Layer == Layers.BigDynamic || collider.Body is { IsKinematic: false }
         || collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
 
