@@ -42,22 +42,6 @@ public sealed partial class GameEventManager : Component
     /// <summary>Maps on which one only drives have no quests.</summary>
     public static bool IsHere => instance.Living != null;
 
-    /// <summary>His job is a fight, so whoever stands there may be meant.</summary>
-    public static bool IsAskedToFight => IsHere && Instance.MarkedQwest?.currentTask is { IsFight: true };
-
-    /// <summary>Whom his job sets him against, if it does.</summary>
-    public static bool SetsHimAgainst(Faction faction) => IsHere && Instance.MarkedQwest?.currentTask.Means(faction) == true;
-
-    /// <summary>He fires at those whom his job sets him against, and has met who drives or walks behind them.</summary>
-    public static bool IsStray(DamageType shot, HitEntity victim)
-    {
-        const float near = 40;                      // metres
-        if (shot != DamageType.Bullet || !IsAskedToFight || victim.Faction == Faction.Police || SetsHimAgainst(victim.Faction)) return false;
-        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(PlayerInteractionsManager.Instance.GetPlayerPosition(), near, onPlayerSignlineOnly: false))
-            if (!npc.Dead && SetsHimAgainst(npc.Faction)) return true;
-        return false;
-    }
-
     /// <summary>Whoever makes something happen says so here.</summary>
     public IEvent Event { get; }
 
@@ -79,6 +63,7 @@ public sealed partial class GameEventManager : Component
     protected override void Frame()
     {
         GoodMoment.Watch();
+        WatchFights();
         MoveMapMark();
     }
 

@@ -19,19 +19,21 @@ sealed class StoryPlayer(PlaySession play)
     /// <summary>Walks up to the Line and plays what begins there, until nothing is left to do.</summary>
     public void FinishMarked()
     {
-        while (Runner.MarkedQwest is { } quest)
-        {
-            Listen();
-            if (Runner.MarkedQwest != quest) continue;
-            var task = quest.currentTask;
-            Until(() => task is BuyGameItemTask || QuestGoal.Place != null || Runner.MarkedQwest?.currentTask != task,
-                "Nobody tells him where to go");
-            Do(task);
-            // A quest may ask for the same again.
-            Until(() => Runner.MarkedQwest != quest || quest.currentTask != task || task is StealAVehicleTask && Riding.inVehicle,
-                $"{quest.Name} stays at \"{task.TaskText}\"");
-            Listen();
-        }
+        while (Runner.MarkedQwest is { } quest) FinishStep(quest);
+    }
+
+    public void FinishStep(Qwest quest)
+    {
+        Listen();
+        if (Runner.MarkedQwest != quest) return;
+        var task = quest.currentTask;
+        Until(() => task is BuyGameItemTask || QuestGoal.Place != null || Runner.MarkedQwest?.currentTask != task,
+            "Nobody tells him where to go");
+        Do(task);
+        // A quest may ask for the same again.
+        Until(() => Runner.MarkedQwest != quest || quest.currentTask != task || task is StealAVehicleTask && Riding.inVehicle,
+            $"{quest.Name} stays at \"{task.TaskText}\"");
+        Listen();
     }
 
     public void TakeNext()

@@ -38,15 +38,6 @@ sealed class QuestCrowd : Component
             posts.Add(respawner);
         }
         Every(Period, Look);
-        if (AreEnemies) EntityManager.Instance.PlayerKillEvent += Pardon;
-    }
-
-    protected override void Destroyed() => EntityManager.Instance.PlayerKillEvent -= Pardon;
-
-    /// <summary>Nobody is hunted for what his job asks of him.</summary>
-    void Pardon(HitEntity victim)
-    {
-        if (IsWanted && victim.Faction is not (Faction.Civilian or Faction.Police)) FactionsManager.Instance.Pardon();
     }
 
     /// <summary>Somebody may send him against them: when he has been told, they are there, and he looks at them.</summary>

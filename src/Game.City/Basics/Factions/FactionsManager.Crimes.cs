@@ -42,10 +42,10 @@ public sealed partial class FactionsManager
         CommitedACrime();
     }
 
-    /// <summary>The hero fires in the street. At whom the police hunts itself he may.</summary>
+    /// <summary>The hero fires in the street. At whom the police hunts itself he may, and at whom a job is about.</summary>
     public void Shoots(HitEntity? victim)
     {
-        if (victim == null || GetNPCRelations(victim.Faction, Faction.Police) != Relations.Hostile) lastShot = Clock.GameTime;
+        if (victim == null || GetNPCRelations(victim.Faction, Faction.Police) != Relations.Hostile && !GameEventManager.IsFoe(victim.Faction)) lastShot = Clock.GameTime;
     }
 
     public bool HasJustShot => Clock.GameTime < lastShot + Fresh;

@@ -148,8 +148,11 @@ public sealed partial class DummyDriver : Component
         var npc = MakeNPC(figure!.Transform.Position, figure.Transform.Rotation);
         var status = InitedStatusNPC!;
         if (disturber != null) npc.FightAgainst(disturber);
-        if (disturber is Player && canWakeUp) FactionsManager.Instance.PlayerAttackHuman(DriverStatus ?? (HitEntity)status);
-        else if (disturber is Player) FactionsManager.Instance.CommitedACrime(Crime.Death);
+        if (disturber is Player && !GameEventManager.IsPartOfHisJob(DamageType.MeleeHit, status))
+        {
+            if (canWakeUp) FactionsManager.Instance.PlayerAttackHuman(DriverStatus ?? (HitEntity)status);
+            else FactionsManager.Instance.CommitedACrime(Crime.Death);
+        }
         (status.IsInWater, status.LastWaterHeight) = (isOnWater, waterHight - DrowningDepth);
         status.ReplaceOnRagdoll(canWakeUp, direction * DropForce);
         if (!canWakeUp) PoolManager.Instance.ReturnToPool(npc);

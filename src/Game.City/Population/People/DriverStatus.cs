@@ -29,7 +29,7 @@ public sealed class DriverStatus : HitEntity
     {
         if (IsPlayer && damageType == DamageType.MeleeHit && IsBehindDoors) return;
         if (InArmoredVehicle && damageType is not (DamageType.Instant or DamageType.Water) && playerScript is not { IsTransformer: true }) return;
-        if (owner is { Faction: Faction.Player } && !GameEventManager.IsStray(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this);
+        if (owner is { Faction: Faction.Player } && !GameEventManager.IsPartOfHisJob(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this);
         if (playerScript != null) playerScript.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
         else base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }

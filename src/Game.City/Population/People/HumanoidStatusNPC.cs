@@ -47,7 +47,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
     {
         bool isByHero = owner is { Faction: Faction.Player };
         IsOnlyBrushed = isByHero && damageType == DamageType.Collision && (IsBumped || damage < LightKnock);
-        if (isByHero && !HasBegun && !GameEventManager.IsStray(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
+        if (isByHero && !HasBegun && !GameEventManager.IsPartOfHisJob(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
         if (IsOnlyBrushed) damage = Health.Bearable(damage, Bruised);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
@@ -70,7 +70,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
     protected override void OnDie()
     {
         if (Dead) return;
-        if (LastHitOwner is { Faction: Faction.Player }) FactionsManager.Instance.CommitedACrime(Crime.Death);
+        if (LastHitOwner is { Faction: Faction.Player } && !GameEventManager.IsPartOfHisJob(LastDamageType, this)) FactionsManager.Instance.CommitedACrime(Crime.Death);
         if (currentRagdoll == null) ReplaceOnRagdoll(canWakeUp: false);
         else currentWakeUper?.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: false, instantly: false);
         base.OnDie();

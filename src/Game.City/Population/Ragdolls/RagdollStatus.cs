@@ -27,7 +27,7 @@ public sealed class RagdollStatus : HitEntity
         ragdoll = rootObject.Get<Ragdoll>();
         EntityManager.Instance.RegisterLivingRagdoll(this);
         Health.Setup(currentHp, maxHp);
-        (Defence, Dead, Faction, KilledByAbillity) = (newDefence, false, newFaction, WeaponNameList.None);
+        (Defence, Dead, Faction, KilledByAbillity, LastHitOwner) = (newDefence, false, newFaction, WeaponNameList.None, null);
         canNotWakeUpSpeed = WakeUper.IsPlayer() ? CanNotWakeUpSpeedPlayer : CanNotWakeUpSpeedNpc;
         foreach (var bone in ragdoll.Bones)
         {

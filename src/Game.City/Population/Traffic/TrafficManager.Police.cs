@@ -6,7 +6,7 @@ public sealed partial class TrafficManager
     const float OfficersSight = 40, OverWater = 80;     // metres; nothing hides a swimmer from whoever stands on the quay
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
     const float ReportPause = 1.4f, Earshot = 30;       // seconds between two calls, which come with every third look; metres
-    const float CalmsDown = 4, TrailsOff = 3;           // seconds; the last in which shots still belong to a fight that his job has asked for
+    const float CalmsDown = 4;                          // seconds
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
     const float LookElsewhere = 20;                     // seconds, for somebody who goes by metro
 
@@ -17,7 +17,7 @@ public sealed partial class TrafficManager
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
     double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, reportedAt = double.NegativeInfinity,
-        attackedAt = double.NegativeInfinity, foughtAt = double.NegativeInfinity, misledUntil;
+        attackedAt = double.NegativeInfinity, misledUntil;
     bool isHunting;
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
@@ -59,8 +59,7 @@ public sealed partial class TrafficManager
     {
         var factions = FactionsManager.Instance;
         bool isWanted = factions.IsPlayerWanted;
-        if (GameEventManager.IsAskedToFight) foughtAt = Clock.GameTime;
-        bool isAskedToFight = Clock.GameTime < foughtAt + TrailsOff;
+        bool isAskedToFight = GameEventManager.IsFightOn;
         bool shoots = !isWanted && !isAskedToFight && factions.HasJustShot && !DefendsHimself;
         if (!isWanted && (factions.IsOutrageFresh && !isAskedToFight || shoots) && IsWatched)
         {

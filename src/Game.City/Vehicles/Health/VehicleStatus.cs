@@ -125,7 +125,8 @@ public sealed partial class VehicleStatus : HitEntity
 
     void WorsenRelations(DamageType type)
     {
-        if (rootDrivableVehicle!.CurrentDriver is { } driver && !GameEventManager.IsStray(type, driver)) FactionsManager.Instance.PlayerAttackHuman(driver, isAccident: type == DamageType.Collision);        // he has come down beside it
+        if (rootDrivableVehicle!.CurrentDriver is { } driver && !GameEventManager.IsPartOfHisJob(type, driver))
+            FactionsManager.Instance.PlayerAttackHuman(driver, isAccident: type == DamageType.Collision);           // he has come down beside it
     }
 
     public void Repair(float amount)

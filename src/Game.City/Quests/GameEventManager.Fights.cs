@@ -1,0 +1,64 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Jobs that set the hero against somebody. Nobody is hunted for what he was asked to do.</summary>
+public sealed partial class GameEventManager
+{
+    const float TrailsOff = 3;                      // seconds in which shots, blows and deaths still belong to a fight that is over
+    const float Brawl = 10, Street = 40;            // metres around him in which somebody stands between them, or behind them
+
+    BaseTask? lastFight;
+    double foughtAt = double.NegativeInfinity;
+
+    /// <summary>His job is a fight, so whoever stands there may be meant.</summary>
+    public static bool IsAskedToFight => IsHere && Instance.MarkedQwest?.currentTask is { IsFight: true };
+
+    /// <summary>Whom his job sets him against, if it does.</summary>
+    public static bool SetsHimAgainst(Faction faction) => IsHere && Instance.MarkedQwest?.currentTask.Means(faction) == true;
+
+    /// <summary>Any job of his is a fight, or was until a moment ago.</summary>
+    public static bool IsFightOn => IsHere && (Instance.Fight != null || Instance.TrailsOffNow);
+
+    /// <summary>He was asked to hurt this one, or has met who was in the way.</summary>
+    public static bool IsPartOfHisJob(DamageType how, HitEntity victim) => IsHere && (IsFoe(victim.Faction) || Instance.BelongsToTheFight(how, victim));
+
+    /// <summary>He may come across them before he is told to fight, and the last one may fall when he has been told to go on.</summary>
+    public static bool IsFoe(Faction faction)
+    {
+        if (!IsHere || faction is Faction.Civilian or Faction.Police or Faction.Military) return false;
+        foreach (var quest in Instance.ActiveQwests)
+            foreach (var task in quest.TasksList)
+                if (task.Means(faction)) return true;
+        return SetsHimAgainst(faction);
+    }
+
+    BaseTask? Fight
+    {
+        get
+        {
+            if (MarkedQwest?.currentTask is { IsFight: true } marked) return marked;
+            foreach (var quest in ActiveQwests)
+                if (quest.currentTask.IsFight) return quest.currentTask;
+            return null;
+        }
+    }
+
+    bool TrailsOffNow => Clock.GameTime < foughtAt + TrailsOff;
+
+    void WatchFights()
+    {
+        if (Fight is { } fight) (lastFight, foughtAt) = (fight, Clock.GameTime);
+    }
+
+    bool BelongsToTheFight(DamageType how, HitEntity victim)
+    {
+        var now = Fight;
+        if ((now ?? (TrailsOffNow ? lastFight : null)) is not { } fight) return false;
+        if (fight.Means(victim.Faction)) return true;
+        if (victim.Faction == Faction.Police) return false;
+        if (now == null) return true;
+        float reach = how == DamageType.MeleeHit ? Brawl : Street;
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(PlayerInteractionsManager.Instance.GetPlayerPosition(), reach, onPlayerSignlineOnly: false))
+            if (!npc.Dead && fight.Means(npc.Faction)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,61 @@
+using RooftopRedline.Engine.Navigation;
+using static Game.Tests.QuestStage;
+
+namespace Game.Tests;
+
+/// <summary>Jobs that set the hero against somebody.</summary>
+public sealed class JobFightTests
+{
+    /// <summary>By fists, or by what he is lent, in the middle of the town.</summary>
+    [Fact]
+    public void NobodyIsHuntedForWhatAnyJobAsks()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var (player, crimes) = (new StoryPlayer(play), new List<string>());
+        foreach (var quest in Runner.allQwests.FindAll(static quest => quest.TasksList.Any(static task => task.IsFight)))
+        {
+            foreach (var other in Runner.ActiveQwests.ToArray()) Runner.QwestFailed(other);
+            Runner.availableQwests.Add(quest);
+            Runner.StartQwest(quest);
+            player.Listen();
+            quest.MoveToTask(Array.Find(quest.TasksList, static task => task.IsFight));
+            FactionsManager.Instance.lastCrimeTime = 0;
+            player.FinishStep(quest);
+            play.Advance(2);
+            if (FactionsManager.Instance.lastCrimeTime > 0) crimes.Add($"{quest.Name}: {FactionsManager.Instance.LastCrime}");
+        }
+        Assert.Empty(crimes);
+    }
+
+    /// <summary>He meets the first one on his way there, and the last one falls when he has been told to go on.</summary>
+    [Fact]
+    public void WhomAJobIsAboutMayFallBeforeAndAfterTheFight()
+    {
+        using var stage = Begin(count: 1);
+        foreach (float z in (float[])[10, 0, -10])
+        {
+            Fell(stage, "VelvetRunner");
+            Assert.Equal(0, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+            stage.Stand(new(0, 0, z));
+        }
+        Assert.Empty(Runner.ActiveQwests);
+        stage.Play.Advance(4);
+        Fell(stage, "VelvetRunner");
+        Assert.Equal(-1, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+    }
+
+    /// <summary>There, some of them in a row, and on.</summary>
+    static QuestStage Begin(int count)
+    {
+        string row = Task("ComboTaskNode", $"\"WeaponDependent\": false, \"RequiredComboCount\": {count}, \"NextTask\": \"On\"", "Row");
+        string on = Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, -10]", "On");
+        var stage = new QuestStage(Quest("Row", $"{Reach(10, ", \"NextTask\": \"Row\"")}, {row}, {on}"),
+            things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()]);
+        stage.TakeAll();
+        return stage;
+    }
+
+    static void Fell(QuestStage stage, string who)
+        => PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf(who), new(0, 0, 3), Quaternion.Identity).StatusNpc.Die(stage.Player);
+}
