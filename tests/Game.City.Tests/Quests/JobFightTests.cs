@@ -45,6 +45,21 @@ public sealed class JobFightTests
         Assert.Equal(-1, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
     }
 
+    /// <summary>Fists take some seconds, and the next one stands at the corner.</summary>
+    [Fact]
+    public void TheFirstOfARowCountsUntilHeHasCaughtHisBreath()
+    {
+        using var stage = Begin(count: 2);
+        float usual = ComboManager.Instance!.MaxTimeBetweenKills;
+        Fell(stage, "VelvetRunner");
+        stage.Stand(new(0, 0, 10));
+        stage.Play.Advance(usual + 2);
+        Assert.True(Runner.MarkedQwest!.currentTask.Progress is { Done: 1, All: 2, SecondsLeft: > 5 });
+        Fell(stage, "VelvetRunner");
+        Assert.IsNotType<ComboTask>(Runner.MarkedQwest.currentTask);
+        Assert.Equal(usual, ComboManager.Instance.MaxTimeBetweenKills);
+    }
+
     /// <summary>There, some of them in a row, and on.</summary>
     static QuestStage Begin(int count)
     {

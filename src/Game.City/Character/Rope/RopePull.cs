@@ -34,6 +34,7 @@ sealed class RopePull(HitEntity puller)
         {
             if (!person.Ragdollable) return;
             person.Provoke(puller);
+            person.LastHitOwner = puller;               // if he breaks his neck
             person.ReplaceOnRagdoll(person.Health.Current, out var ragdoll);
             if (ragdoll != null) Throw(ragdoll.Get<Ragdoll>().Hips, pull);
         }

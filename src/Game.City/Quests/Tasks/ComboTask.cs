@@ -6,15 +6,21 @@ public sealed class ComboTask : BaseTask
     public bool WeaponDependent = true;             // all with the same weapon
     public WeaponNameList RequiredWeapon = WeaponNameList.Any;
     public int RequiredComboCount = 10;
+    public float Breath = 20;                       // seconds at least from one to the next: fists take some, and the next one may stand at the corner
 
     public int maxComboAchieved;
+
+    float usual;                                    // seconds of any other row
 
     public override void TaskStart()
     {
         base.TaskStart();
         maxComboAchieved = 0;
-        if (WeaponDependent) ComboManager.Instance!.WeaponComboEvent += CheckForComplite;
-        else ComboManager.Instance!.OverallComboEvent += CheckForComplite;
+        var combos = ComboManager.Instance!;
+        usual = combos.MaxTimeBetweenKills;
+        combos.MaxTimeBetweenKills = Math.Max(usual, Breath);
+        if (WeaponDependent) combos.WeaponComboEvent += CheckForComplite;
+        else combos.OverallComboEvent += CheckForComplite;
     }
 
     /// <summary>It may have begun in the middle of a row that is longer than needed.</summary>
@@ -36,6 +42,7 @@ public sealed class ComboTask : BaseTask
     {
         base.Finished();
         var combos = ComboManager.Instance!;
+        combos.MaxTimeBetweenKills = usual;
         if (WeaponDependent) combos.WeaponComboEvent -= CheckForComplite;
         else combos.OverallComboEvent -= CheckForComplite;
         combos.UpdateComboMeter(0, "", turnOff: true);
@@ -43,19 +50,22 @@ public sealed class ComboTask : BaseTask
 
     public override string TaskStatus() => $"{TaskText}\nMax combo achieved with {RequiredWeapon}: X{maxComboAchieved}/{RequiredComboCount}";
 
-    /// <summary>A row that was broken off counts for nothing.</summary>
+    /// <summary>The row that holds just now, also if it began before anybody asked for it. One that was broken off counts for nothing.</summary>
     public override StepProgress Progress
     {
         get
         {
-            float left = ComboManager.Instance!.TimeLeft();
-            return left > 0 && maxComboAchieved > 0 ? new(maxComboAchieved, RequiredComboCount, left) : new(0, RequiredComboCount);
+            var combos = ComboManager.Instance!;
+            var row = WeaponDependent ? combos.WeaponComboInfo : combos.OverallComboInfo;
+            bool counts = !WeaponDependent || RequiredWeapon == WeaponNameList.Any || row.WeaponNameInList == RequiredWeapon;
+            int done = counts ? Math.Min(row.ComboMultiplier, RequiredComboCount - 1) : 0;
+            return done > 0 && combos.TimeLeft() is > 0 and var left ? new(done, RequiredComboCount, left) : new(0, RequiredComboCount);
         }
     }
 
     public override string Sign => "fists";
     public override string? Emblem => "fist";
     public override bool IsFight => true;
-    public override bool Means(Faction faction) => faction != Faction.Civilian;
+    public override bool Means(Faction faction) => faction is not (Faction.Civilian or Faction.Police);
     public override StepHint Hint => BeatThem();
 }
