@@ -106,7 +106,7 @@ public sealed class StoryTests(ITestOutputHelper output)
 
     /// <summary>
     /// Roofs have chimneys and parapets, he runs up to walls, and somebody has parked where the eye would be. Whoever swims or hangs on a
-    /// wall is left as he is.
+    /// wall is left as he is. Where one looks at something else nothing stands before that either.
     /// </summary>
     [Fact]
     public void WhereverTheStorySpeaksOneSeesWhoeverSpeaks()
@@ -156,7 +156,8 @@ public sealed class StoryTests(ITestOutputHelper output)
         bool SeesFace(Dialog dialog, int line)
         {
             var hero = PlayerManager.Instance.Player;
-            if (!PlayerManager.Instance.AnimationController.AnimOnGround || dialog.ShowsSight(line)) return true;
+            if (dialog.ShowsSight(line)) return SeesFar(dialog.SightAt(line));
+            if (!PlayerManager.Instance.AnimationController.AnimOnGround) return true;
             var partner = dialog.Replics.Select(words => StoryPeople.Beside(words.Actor, hero.Transform.Position))
                 .FirstOrDefault(static body => body != null);
             var body = dialog.Replics[line].Actor == "Teo" || partner == null ? hero.Transform : partner.Transform;
@@ -165,6 +166,14 @@ public sealed class StoryTests(ITestOutputHelper output)
                 && body.Object.FindBelow<MovingModel>()!.Opacity == 1
                 && !play.World.Physics.Queries.Line(from, head, out _, Layers.Road, hero.MainRigidbody, withTriggers: false)
                 && play.World.Graphics.FreeShare(head, from) == 1;
+        }
+
+        bool SeesFar((Vector3 From, Vector3 To) sight)
+        {
+            const float near = 0.15f, size = 0.5f;          // metres around the eye, and of what is to be seen
+            var way = sight.To - sight.From;
+            return play.World.Physics.Queries.Overlap(sight.From, near, new Collider[1], Layers.Ground) == 0
+                && !play.World.Physics.Queries.Line(sight.From, sight.To - way.Normalized * size, out _, Layers.Ground, withTriggers: false);
         }
     }
 
