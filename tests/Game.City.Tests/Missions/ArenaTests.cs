@@ -79,6 +79,21 @@ public sealed class ArenaTests
         }
     }
 
+    /// <summary>His legs used to vanish in its frame.</summary>
+    [Fact]
+    public void TheStageDoorIsClosed()
+    {
+        const float front = 28.95f;                     // metres from the middle
+        using var play = PlaySession.Open("Game", seed: 5);
+        EnterWithoutItsMind(play, mission: 1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(Arenas.Middle + new Vector3(0.6f, 0.1f, -27), Rotations.About(Vector3.UnitY, 180));
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
+        play.Advance(0.3f);
+        play.Hold(Key.W);
+        play.Advance(1);
+        Assert.InRange(Arenas.Middle.Z - Hero.Transform.Position.Z, 28, front - 0.2f);
+    }
+
     /// <summary>It walks about, and whoever has a stick would shoot at a column beside it until his gun is empty.</summary>
     [Theory, InlineData(25), InlineData(-50)]
     public void WhoeverTakesAimWithAPadMeansTheMachineThatFightsHim(float aside)
