@@ -143,6 +143,23 @@ public sealed class QuestVehicleTests
         Assert.Equal((getsIn, getsIn), (car.IsActive, Riding.inVehicle));
     }
 
+    /// <summary>It used to be ticked off as gently done.</summary>
+    [Theory, InlineData(8, false), InlineData(15, true)]
+    public void WhoeverCrashesHasntDrivenGently(float speed, bool isBumpy)
+    {
+        using var stage = new QuestStage(Quest("Bread", Task("LeaveACarAtPointTaskNode", "\"TaskText\": \"Gently\", \"Bumped\": \"Crumbs\", \"PointPosition\": [0, 0, 600]")),
+            things: static () => [HeroStage.Block(new(4, 0, 12), new(12, 4, 2))]);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
+        stage.Play.Advance(0.5f);
+        Riding.InstantEnterVehicle(car, false);
+        Runner.StartQwest(Runner.availableQwests[0]);
+        stage.Play.Advance(0.5f);
+        car.MainRigidbody.Velocity = new(0, 0, speed);
+        stage.Play.Advance(3);
+        var drive = Runner.MarkedQwest!.currentTask;
+        Assert.Equal((isBumpy ? "Crumbs" : "Gently", drive.Says), (drive.Says, drive.Did));
+    }
+
     /// <summary>Parked bumper to bumper, and he stands nearer to the wrong one.</summary>
     [Theory]
     [InlineData("Van", "Breadline")]

@@ -74,6 +74,9 @@ public class BaseTask : IEvent
     /// <summary>What he is told to do just now.</summary>
     public virtual string Says => TaskText;
 
+    /// <summary>What he has done, once he has.</summary>
+    public virtual string Did => TaskText;
+
     public virtual Transform? TaskTarget() => Target;
 
     /// <summary>What helps him just now. Whoever is on his way needs nothing.</summary>

@@ -4,18 +4,49 @@ namespace Game.GlobalComponent.Qwest;
 public sealed class LeaveACarAtPointTask : VehiclePointTask
 {
     const float Moment = 3, Watched = 15;           // seconds for which nobody takes it away at all, and before his eyes
+    const float Bump = 0.035f;                      // share of a vehicle's health, such as one crash at 40 km/h takes
 
     public float Range = 10;                        // metres from the point to the parked vehicle
     public string AtPointDialog = "";
+    public string Bumped = "";                      // says so instead, once he has crashed with what he shall drive gently
+
+    bool hasCrashed;
 
     public override IEnumerable<string> Words => [.. base.Words, AtPointDialog];
+
+    public override void Init(Qwest qwest)
+    {
+        base.Init(qwest);
+        hasCrashed = false;
+    }
 
     public override void TaskStart()
     {
         base.TaskStart();
-        if (MustGetOneFirst) GoBack();
-        else LayOutPoint();
+        if (MustGetOneFirst)
+        {
+            GoBack();
+            return;
+        }
+        LayOutPoint();
+        if (Bumped != "") Watch(FeelBumps());
     }
+
+    IEnumerator<Wait> FeelBumps()
+    {
+        for (float whole = Health; !hasCrashed; whole = MathF.Max(whole, Health))
+        {
+            yield return Wait.NextFrame;
+            hasCrashed = Health < whole - Bump;
+        }
+    }
+
+    /// <summary>Of what he drives, as a share.</summary>
+    static float Health => Riding is { inVehicle: true, LastDrivableVehicle: { } vehicle } && vehicle.GetVehicleStatus().Health is var health
+        ? health.Current / health.Max : 1;
+
+    public override string Says => hasCrashed ? Bumped : TaskText;
+    public override string Did => Says;
 
     public override void PointReachedByVehicleEvent(Vector3 position, BaseTask? task, DrivableVehicle vehicle)
     {
