@@ -40,6 +40,21 @@ public sealed class QuestEndTests
         Assert.False(GameplayUtils.OnPause);
     }
 
+    /// <summary>He has stopped soon after it. A second card came over the first one.</summary>
+    [Fact]
+    public void WhoeverStopsAfterTheRunIsToldOnce()
+    {
+        using var stage = new QuestStage(Quest("First", Reach(70), "\"ShowQwestCompletePanel\": true,"));
+        stage.TakeAll();
+        stage.Player.Transform.Position = new(0, 0, 60);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Play.FindAll<DoneCard>().Any(), atMost: 7);
+        stage.Play.Advance(3);
+        stage.Play.Release(Key.W);
+        stage.Play.Advance(8);
+        Assert.False(GameplayUtils.OnPause);
+    }
+
     /// <summary>Nobody wants to hear of it in the middle of the next one.</summary>
     [Theory, InlineData(5, true), InlineData(40, false)]
     public void ARewardWaitsWhileHeRunsButNotForEver(float runs, bool isShown)

@@ -7,6 +7,7 @@ sealed class QuestNews : Element
 {
     const float StepTime = 4, FailTime = 6, DoneTime = 7;           // seconds
     const float Settles = 0.8f;                         // seconds: whoever stands reads it on the card with his pay
+    const float Read = 2.5f;                            // seconds: by then whoever runs has read it here, and needs no card
 
     static readonly Colour bad = Colour.FromHex(0xFF8F86);
 
@@ -21,7 +22,7 @@ sealed class QuestNews : Element
     Qwest? followed, over;                              // the second: whose end nobody has told him yet
     BaseTask? task;
     Element? shown;
-    double until, from;
+    double until, from, readAt = double.PositiveInfinity;
     int knownLevel;
 
     /// <summary>What may lie over the game.</summary>
@@ -63,9 +64,13 @@ sealed class QuestNews : Element
         FollowSteps();
         FollowLevel();
         if (shown == risen && IsOld(risen)) Leave();
+        if (Clock.GameTime >= readAt)
+        {
+            readAt = double.PositiveInfinity;
+            UIGame.Instance.questCompleteUI!.Withdraw(done.Reward);
+        }
         if (shown != null && Clock.GameTime >= until)
         {
-            if (shown == done) UIGame.Instance.questCompleteUI!.Withdraw(done.Reward);
             shown.Play(Motion.Up, null, 60, 0.18f, Ease.InCubic).Play(Motion.Alpha, null, 0, 0.18f, then: Hide);
             until = double.PositiveInfinity;
         }
@@ -95,7 +100,7 @@ sealed class QuestNews : Element
         var (done, isSame) = (task, quest == followed);
         (followed, task) = (quest, next);
         if (!isSame || done == null || next == null || done.PrevTask == next || done.NextTask != next) return;
-        Tell(done.TaskText, next.Says);
+        Tell(done.Did, next.Says);
     }
 
     /// <summary>Whoever is quicker than the news hears only the latest: nothing that is done already is called new.</summary>
@@ -133,6 +138,7 @@ sealed class QuestNews : Element
     void Praise()
     {
         done.Write(over!);
+        readAt = Clock.GameTime + Read;
         Cheer();
     }
 
