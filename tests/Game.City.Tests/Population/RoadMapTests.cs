@@ -96,6 +96,30 @@ public sealed class RoadMapTests
         Assert.Equal(thenEast, way.Corners[^2].Point.X);
     }
 
+    /// <summary>Two roads part at a sharp corner, and lead to his goal alike. He cuts it, and is nearer to the other one for a moment.</summary>
+    [Theory]
+    [InlineData(1, true), InlineData(-1, false)]
+    public void TheWayStaysWhereRoadsPart(float side, bool isNorth)
+    {
+        var map = Map((Vector3.Zero, 1, [(1, 0), (2, 0)]), (new(100, 0, 60), 1, [(3, 0)]), (new(100, 0, -60), 1, [(3, 0)]), (new(200, 0, 0), 1, []));
+        var (way, goal) = (new RoadWay(), new Vector3(200, 0, 0));
+        way.Find(map, new(12, 0, 7 * side), goal, RoadWay.Against, Vector3.UnitX);
+        way.Find(map, new(20, 0, -2 * side), goal, RoadWay.Against, Vector3.UnitX);
+        Assert.Equal(isNorth ? 60 : -60, way.Corners[0].Point.Z);
+    }
+
+    /// <summary>Before the canal it led to the bridge on the left, and as soon as his car swung out for that to the one on the right.</summary>
+    [Theory, InlineData(90, 100), InlineData(130, 100), InlineData(170, -100)]
+    public void TheWayStaysWhileHeSwingsOut(float heading, float north)
+    {
+        var map = Map((new(-100, 0, 0), 1, [(1, 0)]), (Vector3.Zero, 3, [(0, 0), (2, 0), (3, 0)]), (new(0, 0, 100), 1, [(1, 0), (4, 0)]),
+            (new(0, 0, -101), 1, [(1, 0), (4, 0)]), (new(200, 0, 0), 1, []));
+        var (way, goal) = (new RoadWay(), new Vector3(200, 0, 0));
+        way.Find(map, new(-50, 0, 0), goal, RoadWay.Against, Vector3.UnitX);
+        way.Find(map, Vector3.Zero, goal, RoadWay.Against, Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)));
+        Assert.Equal(north, way.Corners[^2].Point.Z, tolerance: 1);
+    }
+
     [Theory]
     [InlineData(10, 6, 30, 0)]              // straight on
     [InlineData(90, 4, 100, 10)]            // round the corner

@@ -14,7 +14,8 @@ public sealed class RoadWay
     const float AtPoint = 3;                // metres from a point, where he has neither come from it nor goes there
     const float Kept = 0.93f;               // times its length, for the way that he has been shown
     public const float Against = 3;         // times its length, as if it were farther: two streets on, most have one that leads his way
-    const float TurnsRound = 150, Back = -0.5f;         // metres that it costs to turn round, and cosine to where he came from on
+    const float TurnsRound = 150;           // metres that it costs
+    const float Back = -0.5f, FarBack = -0.87f;         // cosines to where he looks, and to where he is on his way as shown: in a turn he swings out first
 
     readonly PriorityQueue<int, float> open = new();
     readonly List<RoadMapPoint> corners = [];
@@ -40,7 +41,11 @@ public sealed class RoadWay
         corners.Clear();
         if (Vector3.Distance(from, to) < (against > 1 ? NearDriver : Near) || map.Count == 0) return;
         var came = start.Place;
-        (start, end) = (RoadSpot.Nearest(map, from), RoadSpot.Nearest(map, to));
+        if (map != known) Learn(map);
+        end = RoadSpot.Nearest(map, to);
+        bool isLed = Vector3.Distance(end.Place, shownGoal) <= Near;
+        if (!isLed) Array.Clear(wasShown);
+        start = RoadSpot.Nearest(map, from, start, isLed ? wasShown : []);
         Search(map, against);
         // In a crossing the nearest street may be the other one.
         if (corners.Count > 0 && corners[0].IsJunction && Vector3.Distance(start.Place, corners[0].Point) < Crossing && Vector3.Distance(came, start.Place) < Near)
@@ -118,8 +123,6 @@ public sealed class RoadWay
 
     void Search(RoadMap map, float against)
     {
-        if (map != known) Learn(map);
-        if (Vector3.Distance(end.Place, shownGoal) > Near) Array.Clear(wasShown);
         Array.Fill(lengths, float.PositiveInfinity);
         open.Clear();
         // He stands between two points, and may go either way; so does his goal.
@@ -145,7 +148,7 @@ public sealed class RoadWay
             foreach (var (next, isAgainst) in neighbours[at])
             {
                 var there = map.Item(next).Point;
-                float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1) * (wasShown[next] ? Kept : 1) + Turning(here, there, came);
+                float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1) * (wasShown[next] ? Kept : 1) + Turning(here, there, came, wasShown[next]);
                 if (length >= lengths[next]) continue;
                 (lengths[next], before[next]) = (length, at);
                 open.Enqueue(next, length + Vector3.Distance(there, end.Place) * Kept);
@@ -164,7 +167,7 @@ public sealed class RoadWay
         void Begin(int point, int behind)
         {
             var there = map.Item(point).Point;
-            (lengths[point], before[point]) = (Vector3.Distance(start.Place, there) * Counts(behind, point) + Turning(start.Place, there, facing), -1);
+            (lengths[point], before[point]) = (Vector3.Distance(start.Place, there) * Counts(behind, point) + Turning(start.Place, there, facing, wasShown[point]), -1);
             open.Enqueue(point, lengths[point] + Vector3.Distance(there, end.Place) * Kept);
         }
 
@@ -177,7 +180,8 @@ public sealed class RoadWay
     }
 
     /// <summary>Metres that it costs whoever came along a way to go on from one place to another.</summary>
-    static float Turning(Vector3 from, Vector3 to, Vector3 came) => Vector3.Dot((to - from).Level.Normalized, came.Level.Normalized) < Back ? TurnsRound : 0;
+    static float Turning(Vector3 from, Vector3 to, Vector3 came, bool isShown = false)
+        => Vector3.Dot((to - from).Level.Normalized, came.Level.Normalized) < (isShown ? FarBack : Back) ? TurnsRound : 0;
 
     void Learn(RoadMap map)
     {
