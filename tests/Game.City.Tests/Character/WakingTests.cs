@@ -2,6 +2,18 @@ namespace Game.Tests;
 
 public sealed class WakingTests
 {
+    /// <summary>He looked at a black picture for six seconds.</summary>
+    [Fact]
+    public void WhoeverDiesIsSoonBack()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        stage.Player.Die();
+        var dark = PlayerDieManager.Instance!.Links!.BlackScreen;
+        stage.Play.AdvanceUntil(() => dark.Tint.A >= 1, atMost: 2);
+        stage.Play.AdvanceUntil(() => dark.Tint.A <= 0, atMost: 2.5f);
+    }
+
     /// <summary>Before a lamp post he wouldn't know where he is, and nobody would know why he suddenly holds something else.</summary>
     [Fact]
     public void WhoeverIsFishedOutSeesTheStreetAndHoldsWhatHeHeld()

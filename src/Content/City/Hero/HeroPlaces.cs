@@ -12,9 +12,9 @@ static class HeroPlaces
         places.Add(new PlayerDieManager
         {
             Links = links,
-            FadeSpeed = 0.01f,
+            FadeSpeed = 0.016f,
             DeadMessage = Words,
-            TextTypingDelay = 0.085f,
+            TextTypingDelay = 0.03f, WaitingTime = 0.8f,                    // as long as the streets around him take, and no longer
             HospitalRessurectCost = 150, PoliceRessurectCost = 400,         // a beginner has a few hundred
             HospitalBill = "The doctor's bill", PoliceBill = "Bail", PortBill = "For whoever fished you out",
             HospitalRessurectPoint = Near("hospital", not: "police"), PoliceRessurectPoint = Near("police", not: "hospital"),

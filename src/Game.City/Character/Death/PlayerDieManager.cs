@@ -79,17 +79,17 @@ public sealed class PlayerDieManager : Component
         bool wasImmortal = hero.Immortal;
         hero.Immortal = true;           // a second death in the dark would leave him lying there for ever
 
-        double next = Clock.RealTime;       // most letters are due between two pictures, and none shall hold up the others
+        double next = Clock.RealTime;       // most letters are due between two pictures, some together, and none shall hold up the others
         for (int letters = 1; letters <= DeadMessage.Length; letters++)
         {
             links.DeadMessageText.Value = DeadMessage[..letters];
-            yield return Until(next += TextTypingDelay);
+            if ((next += TextTypingDelay) > Clock.RealTime) yield return Until(next);
         }
         yield return Until(next += WaitingTime);
         for (int letters = DeadMessage.Length - 1; letters >= 0; letters--)
         {
             links.DeadMessageText.Value = DeadMessage[..letters];
-            yield return Until(next += TextTypingDelay / 2);
+            if ((next += TextTypingDelay / 2) > Clock.RealTime) yield return Until(next);
         }
 
         Charge();
