@@ -3,7 +3,15 @@ namespace RooftopRedline.Content;
 /// <summary>Who drives and walks in the streets, who stands about, and the lights that they obey.</summary>
 static class TrafficServices
 {
-    public static IEnumerable<SceneObject> Build(CityMap city)
+    /// <summary>Other threads make the road maps meanwhile: those of all pavements take long.</summary>
+    public static (Task<RoadMap> Cars, Task<RoadMap> People) BeginRoads(Task<CityMap> city)
+    {
+        return (Begin(RoadMaps.Cars), Begin(RoadMaps.People));
+
+        Task<RoadMap> Begin(Func<Streets, RoadMap> make) => Task.Run(async () => make((await city.ConfigureAwait(false)).Streets));
+    }
+
+    public static IEnumerable<SceneObject> Build(CityMap city, (Task<RoadMap> Cars, Task<RoadMap> People) roads)
     {
         VehiclePlan[] cars = [.. CityCars.All.Where(static car => car != CityCars.PoliceCar), .. Motorbikes.All];
         var list = new CarList();
@@ -17,8 +25,8 @@ static class TrafficServices
             TransformerAutopilotPrefab = Robots.Pilot,
             TransformerSpawnCooldown = Robots.Pause,
             VehicleDriversWeight = StreetDrivers.Weights(cars.Select(Fleet.TemplateOf)),
-            m_RoadMapCars = RoadMaps.Cars(city.Streets),
-            m_RoadMapPedestrian = RoadMaps.People(city.Streets),
+            m_RoadMapCars = roads.Cars.GetAwaiter().GetResult(),
+            m_RoadMapPedestrian = roads.People.GetAwaiter().GetResult(),
             OffsetFromCrossRoadPoint = 2.5f,
             CarsAround = 2.4f, PeopleAround = 1.7f,
         };

@@ -58,8 +58,9 @@ static class ParkedCars
     /// <summary>Nobody backs out with a motorbike: one whose wheel would be at a palm or a bench stands askew, as far as it has to. None: it is hemmed in.</summary>
     static float? FreeHeading(CityMap city, Vector3 place, float usual)
     {
-        const float free = 4, stride = 0.5f;            // metres from its saddle
-        SolidBox[] boxes = [.. city.CellsAround(place, free).SelectMany(static cell => cell.Boxes)];
+        const float free = 4, near = 6, stride = 0.5f;          // metres from its saddle; no box beyond the second reaches into the first
+        SolidBox[] boxes = [.. city.CellsAround(place, free).SelectMany(static cell => cell.Boxes)
+            .Where(box => Vector3.Distance(box.Middle, place) < box.Size.Length() / 2 + near)];
         foreach (int askew in (ReadOnlySpan<int>)[0, 30, -30, 60, -60, 90, -90])
         {
             var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, usual + askew));
