@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace RooftopRedline.Content;
 
 /// <summary>What its driver sees of a car: a room of its own, in which wheel, hands and needles move.</summary>
@@ -12,12 +14,15 @@ static class Cockpit
     static readonly Quaternion towardsEye = Rotations.FromAngles(new(-22, 180, 0)), away = Rotations.FromAngles(new(22, 0, 0));
     static readonly string[] outside = ["cabin", "door_left", "door_right"];            // what the car shows to others in the cockpit's place
 
+    /// <summary>Every copy of a car wears the same.</summary>
+    static readonly ConditionalWeakTable<Mesh, Mesh> mirrored = [];
+
     /// <summary>Returns the eye, which is shut. The cockpit hangs on it, so it costs nothing while nobody looks.</summary>
     public static SceneObject Build(SceneObject model, Mesh body, CarPlan plan)
     {
         var mesh = World.Current.Assets.Get<Mesh>("Showroom/Cockpits/" + plan.CarID);
         Vector3 Place(string part) => mesh.PlaceOf(part)!.Value;
-        var look = CarPaint.Wear(new MovingModel(WithMirrors(mesh)) { KeepsDetail = true, CastsShadow = false });
+        var look = CarPaint.Wear(new MovingModel(mirrored.GetValue(mesh, WithMirrors)) { KeepsDetail = true, CastsShadow = false });
         foreach (string lamp in (ReadOnlySpan<string>)["lamp_head", "lamp_brake", "lamp_indicator_left"]) look.Shine(lamp, Glow);
         var cockpit = new SceneObject("Cockpit") { look };
         var wheel = Turning(towardsEye, "steering_wheel");
