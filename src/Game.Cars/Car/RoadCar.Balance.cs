@@ -47,7 +47,7 @@ public sealed partial class RoadCar
         float drag = Drivetrain.AirDrag(MathF.Abs(velocity.Z)) / body.Mass;
         if (OnGround) drag += MathF.Min(pace, 1) * EngineBrake * (1 - Throttle);
         // Wheels that are meant to slide skim over gravel, where a drift would otherwise be over before it counts.
-        if (OnGround && !RearWheelCollider.IsLoose) drag += pace * Depth * SoftDrag * (1 - 0.7f * offroadAbility);
+        if (OnGround && !RearWheelCollider.IsLoose) drag += pace * Softness * SoftDrag * (1 - 0.7f * offroadAbility);
         body.Add(Push.Acceleration, along * -drag);
         if (!OnGround)
         {

@@ -69,13 +69,10 @@ public sealed partial class RoadCar
     public float SharpestBend => Hold * 9.81f * 3.6f * 3.6f / MathF.Max(speed * speed, 1);
 
     /// <summary>Share of the grip that loose ground leaves a wheel.</summary>
-    float Firmness(int wheel) => 1 - MathF.Min(1, softness[wheel]) * Blend.Linear(0.45f, 0.12f, offroadAbility);
+    float Firmness(int wheel) => 1 - softness[wheel] * Blend.Linear(0.45f, 0.12f, offroadAbility);
 
     /// <summary>Of the ground below the rear wheels, from 0 to 1.</summary>
-    public float Softness => MathF.Min(1, Depth);
-
-    /// <summary>The same, and more than 1 in gravel that is there to stop a car.</summary>
-    float Depth => (softness[2] + softness[3]) / 2;
+    public float Softness => (softness[2] + softness[3]) / 2;
 
     /// <summary>With all four wheels.</summary>
     public bool IsOnRoad => Array.TrueForAll(grounds, static ground => ground != null && IsRoad(ground));

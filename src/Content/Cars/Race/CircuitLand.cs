@@ -7,7 +7,7 @@ static class CircuitLand
 {
     const int Across = 6;                               // corners of a row from wall to wall
     const string Trap = "Gravel trap";
-    const float TrapDepth = 2;                          // times as deep as a beach
+    const float TrapDepth = 1;
 
     enum Verge { Paved, Gravel, Grass }
 
