@@ -191,7 +191,7 @@ public sealed class SwimmingTests
         }
         helicopter.GetVehicleStatus().Die();
         play.Advance(0.2f);
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; i < 8; i++)             // then the picture is black
         {
             play.Advance(0.1f);
             var (eye, body) = (play.World.Graphics.MainCamera!, CameraManager.Instance.CameraTarget!.Position);
