@@ -9,10 +9,14 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
     readonly CarEngine car = race.car[0];
     readonly TrackManager track = race.carControl[0];
 
+    /// <summary>Metres to the right of the road's middle where he wants to drive.</summary>
+    public float Aside { get; set; }
+
     public void Drive()
     {
         float speed = car.GetCurrentMPS(), at = track._progressDistance;
-        float bearing = Angles.Heading(car.Transform.ToLocal(track._waypointManager.GetRoutePosition(at + 10 + speed * 0.45f)));
+        var (place, way) = track._waypointManager.GetRoutePoint(at + 10 + speed * 0.45f);
+        float bearing = Angles.Heading(car.Transform.ToLocal(place + new Vector3(way.Z, 0, -way.X) * Aside));
         play.Press(Key.A, bearing < -Turned);
         play.Press(Key.D, bearing > Turned);
         float allowed = Allowed(car, track._waypointManager, at) * courage;

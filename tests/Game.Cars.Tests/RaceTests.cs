@@ -265,10 +265,44 @@ public sealed class RaceTests
         Assert.True(bends > 3, $"{bends}");
     }
 
-    /// <summary>On the grass inside of the hairpin one would win by it. Outside one has lost enough already, and gets away from both.</summary>
+    /// <summary>However fast he comes: grass that held him used to be the best brake of all, and he won a second by it.</summary>
     [Theory]
-    [InlineData(-11, 20, 68), InlineData(13, 72, 100)]
-    public void WhoeverCutsABendPaysForIt(float aside, float least, float most)
+    [InlineData("010"), InlineData("080")]
+    public void NobodyWinsTimeOverTheGrassInsideOfTheHairpin(string id)
+    {
+        using var play = PlaySession.Open("Circuit");
+        Saved.Set(SavedKeys.CurrentCarID, id);
+        play.Restart();
+        play.Advance(11.5f);
+        var race = play.Find<UiManager>();
+        foreach (var rival in race.car[1..]) rival.Object.IsOn = false;
+        float road = Quickest(0, -3, -5, -7, -8), grass = Quickest(-10, -11, -12);
+        Assert.True(grass > road - 0.2f, $"{grass} s, and {road} s on the road");
+
+        float Quickest(params float[] lines) => lines.Min(aside => ((float[])[1, 1.05f, 1.1f, 1.15f, 1.2f, 1.25f, 1.3f, 1.4f]).Min(courage => Time(aside, courage)));
+
+        float Time(float aside, float courage)
+        {
+            var (car, progress, driver) = (race.car[0], race.carControl[0], new KeyboardDriver(play, race, courage));
+            var (place, way) = progress._waypointManager.GetRoutePoint(600);
+            car.Transform.Place(place + Vector3.UnitY * 3, Rotations.Looking(way)!.Value);
+            car.Object.Get<Body>().Velocity = car.Object.Get<Body>().Spin = Vector3.Zero;
+            play.Advance(1);                            // no sand is left on his tyres
+            progress._progressDistance = 600;
+            double begins = play.Clock.GameTime;
+            while (progress._progressDistance < 1000 && play.Clock.GameTime < begins + 30)
+            {
+                driver.Aside = progress._progressDistance is > 700 and < 830 ? aside : 0;
+                driver.Drive();
+            }
+            return (float)(play.Clock.GameTime - begins);
+        }
+    }
+
+    /// <summary>From the grass, too, one steers back to the road at a pace that is still a drive.</summary>
+    [Theory]
+    [InlineData(-11, 50, 85), InlineData(13, 72, 100)]
+    public void GrassBesideABendLetsACarRollOn(float aside, float least, float most)
     {
         using var play = PlaySession.Open("Circuit");
         play.Hold(Key.W);
@@ -284,24 +318,22 @@ public sealed class RaceTests
         Assert.InRange(car.GetCurrentKPH(), least, most);
     }
 
-    /// <summary>All the way round inside of the hairpin he kept 38 and more, and passed two rivals who braked for it.</summary>
+    /// <summary>Two wheels in the sand took a third of his speed before he could steer.</summary>
     [Fact]
-    public void TheWholeWayRoundOverTheGrassIsSlowerThanTheRoad()
+    public void TwoWheelsBesideTheRoadCostLittle()
     {
         using var play = PlaySession.Open("Circuit");
         play.Hold(Key.W);
         play.Advance(11.5f);
         var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
-        float pace = 22, at = 750;
-        for (int i = 0; i < 30; i++)
-        {
-            var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
-            car.Transform.Place((place + new Vector3(way.Z, 0, -way.X) * -10) with { Y = car.Transform.Position.Y }, Rotations.Looking(way.Level)!.Value);
-            car.Object.Get<Body>().Velocity = way * pace;
-            play.Advance(0.1f);
-            at += (pace = car.Object.Get<Body>().Velocity.Length()) * 0.1f;
-        }
-        Assert.InRange(pace * 3.6f, 15, 32);
+        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = 570);
+        car.Transform.Place(place + new Vector3(way.Z, 0, -way.X) * 8 + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+        car.Object.Get<Body>().Velocity = way * (195 / CarEngine.KilometresPerHour);
+        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 195 / CarEngine.KilometresPerHour / wheel.Road.Radius;
+        play.Advance(0.5f);
+        Assert.Equal(0.3f, TheManager.kerv_controller.Softness, 0.01f);
+        play.Advance(1);
+        Assert.True(car.GetCurrentKPH() > 175);
     }
 
     /// <summary>With the gas down one used to go on beside the track at 110. It is no stop either: from there everybody gets away.</summary>

@@ -7,7 +7,7 @@ static class CircuitLand
 {
     const int Across = 6;                               // corners of a row from wall to wall
     const string Trap = "Gravel trap";
-    const float TrapDepth = 1;
+    const float TrapDepth = 1;                          // deeper than a beach
 
     enum Verge { Paved, Gravel, Grass }
 

@@ -12,7 +12,7 @@ public sealed class TrackLimits : Component
     public float Slips = 0.6f;              // share of their hold that tyres lose there, at most
     public float Spins = 0.85f;             // share of the engine's pull that is lost, at most, once they have sunk in
     public float TouchDrag = 0.06f, LeaningDrag = 0.7f;         // share of the speed lost per second along a rail, at first and after a while
-    public float FreeSpeed = 9.5f;             // metres per second that are left, so that everybody gets away from there
+    public float FreeSpeed = 9.5f;          // metres per second that are left, so that everybody gets away from there
 
     const float Sinks = 2.5f, Leans = 2, Forgotten = 0.5f;      // seconds on soft ground, along a rail, and away from them until the next touch is a new one
     const float Digs = 1.9f;                // times the square of the softness: as much of the pull is lost
