@@ -68,12 +68,12 @@ public sealed class DriftEventTests : AtAnEvent
         play.Advance(2.1f);
         Assert.True(IsTold());
         float metres = Drive.Scores.scoreToShow;
-        for (int i = 0; i < 2; i++)
+        for (int i = 0; i < 60; i++)
         {
-            play.Release(Key.D);
-            play.Advance(0.25f);
-            play.Hold(Key.D);
-            play.Advance(0.25f);
+            play.Press(Key.D, i % 30 >= 15);
+            float before = Drive.Scores.scoreToShow;
+            play.Advance(1 / 60f);
+            Assert.False(IsTold() && Drive.Scores.scoreToShow > before, "It counts.");
         }
         Assert.True(Drive.Scores.scoreToShow > metres + 5);
 

@@ -65,7 +65,7 @@ sealed class DriftBoard : RunBoard
         lost.IsShown = Clock.GameTime < lostUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown;
         if (TheManager.kerv_controller.speed < SetsOff) gainsUntil = Clock.GameTime + Gains;
         if (TheManager.kerv_controller.SlidesTooSlowly && Clock.GameTime > gainsUntil) slowUntil = Clock.GameTime + Slow;
-        tooSlow.IsShown = Clock.GameTime < slowUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown && !lost.IsShown;
+        tooSlow.IsShown = Clock.GameTime < slowUntil && !TheManager.kerv_controller.driftingNow && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown && !lost.IsShown;
     }
 
     void ShowRunning()
