@@ -25,6 +25,7 @@ public sealed class QwestTimerManager : Component
     {
         currentTimerValue = maxTimerValue = timerValue;
         (countdown, currentQwest) = (true, qwest);
+        PlayerManager.Instance.Player.CatchBreath();
         UpdateDisplayedTime();
         TimerText?.IsShown = true;
     }

@@ -36,7 +36,11 @@ public sealed class RoofRun : Component
     protected override void Step()
     {
         var hero = PlayerInteractionsManager.Instance.GetPlayerPosition();
-        if (Seconds == 0 && Vector3.Distance(hero, Plan.Roofs[0]) < FirstSteps) return;
+        if (Seconds == 0)
+        {
+            if (Vector3.Distance(hero, Plan.Roofs[0]) < FirstSteps) return;
+            PlayerManager.Instance.Player.CatchBreath();
+        }
         Seconds += Clock.StepLength;
         if (Seconds >= Plan.Last) End(won: false);
         else if (Passes(hero - Light.Position)) Arrive();

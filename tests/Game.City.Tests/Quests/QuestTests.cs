@@ -125,6 +125,17 @@ public sealed class QuestTests
         Assert.Equal("A B D C", Names(Runner.ActiveQwests));
     }
 
+    /// <summary>He had come over the roofs, and stood there out of breath with the clock running.</summary>
+    [Fact]
+    public void WhoeverSetsOutAgainstTheClockIsRested()
+    {
+        using var stage = new QuestStage(Quest("Race", Reach(), "\"TimerValue\": 60,"));
+        var breath = stage.Player.stats.stamina;
+        breath.Set(10);
+        stage.TakeAll();
+        Assert.Equal(breath.Max, breath.Current);
+    }
+
     /// <summary>Whoever hears of what happens outside of the news may finish meanwhile. That counts, and leaves the race alone.</summary>
     [Fact]
     public void MeanwhileOthersAreDeafButMayEnd()

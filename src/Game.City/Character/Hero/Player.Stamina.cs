@@ -19,6 +19,9 @@ public sealed partial class Player
         StaminaRefillDelay = StaminaRefillDelayTimeout;
     }
 
+    /// <summary>Nobody sets out against the clock tired.</summary>
+    public void CatchBreath() => stats.stamina.Setup();
+
     /// <summary>Whole seconds that he has to stand or stroll until he has that much breath.</summary>
     public int RestFor(float breath) => breath <= stats.stamina.Current ? 0
         : (int)MathF.Ceiling(MathF.Max(0, StaminaRefillDelay) + (breath - stats.stamina.Current) / stats.stamina.RegenPerSecond);
