@@ -60,6 +60,26 @@ public sealed class JobFightTests
         Assert.Equal(usual, ComboManager.Instance.MaxTimeBetweenKills);
     }
 
+    /// <summary>The mark leapt to others behind him, who had just come back, whenever he had nearly reached those before him.</summary>
+    [Fact]
+    public void NobodyIsCalledBackFromThoseToWhomHeGoes()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var quest = Runner.allQwests.Find(static quest => quest.Name == "NetsAndKnots")!;
+        Runner.availableQwests.Add(quest);
+        Runner.StartQwest(quest);
+        new StoryPlayer(play).Listen();
+        PlayerManager.Instance.Player.Immortal = true;
+        for (float x = -49; x < -30; x += 3)        // some stand 23 metres behind him, some 31 metres ahead
+        {
+            Riding.TeleportPlayerToPosition(new Vector3(x, 2.8f, -263), Rotations.About(Vector3.UnitY, 90));
+            if (x == -49) quest.MoveToTask(Array.Find(quest.TasksList, static task => task is CollectItemsTask)!);
+            play.Advance(1);
+            Assert.True(quest.currentTask.Target!.Position.X > x, $"{x}: {quest.currentTask.Target.Position}");
+        }
+    }
+
     /// <summary>There, some of them in a row, and on.</summary>
     static QuestStage Begin(int count)
     {

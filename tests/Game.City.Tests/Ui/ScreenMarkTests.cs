@@ -22,7 +22,7 @@ public sealed class ScreenMarkTests
         stage.Play.Advance(0.5f);
         var sign = mark.mark.Rect;
         var seen = stage.Play.World.Graphics.MainCamera!.ToScreen(target.Transform.Position + mark.offset);
-        if (isSeen) Assert.True(Vector2.Distance(new(seen.X, seen.Y + mark.mark.Above + mark.mark.Lift), sign.Position) < 2 && sign.Alpha == 1);
+        if (isSeen) Assert.True(Vector2.Distance(new(seen.X, seen.Y + mark.mark.Above * mark.mark.Scale + mark.mark.Lift), sign.Position) < 2 && sign.Alpha == 1);
         else Assert.True(sign.Alpha == 0 || sign.Position.Y < -100 || sign.Position.Y > screen.Size.Y + 100);
         if (isSeen) Assert.Equal($"{(int)Vector3.Distance(stage.Player.Transform.Position, target.Transform.Position)} M",
             ((UIMarkView)marks.m_StaticMark.mark).m_DistanceLabel.Value);

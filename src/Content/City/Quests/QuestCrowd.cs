@@ -12,7 +12,9 @@ sealed class QuestCrowd : Component
 
     const float Period = 0.5f;                      // seconds
     const float Near = 12;                          // metres within which nobody appears before somebody's eyes
-    const float Stays = 15;                 // metres by which another one must be nearer, or arrow and way would jump to and fro in the traffic
+    const float Group = 20, Stays = 40;     // metres; by the second ones others must be nearer than those to whom he has been sent
+    const float Keeps = 3;                  // the same for his neighbours, or arrow and way would jump to and fro
+    const float Behind = 10;                // metres more to whoever is beside him, and twice that to whoever is behind him
     const float Notice = 18, Greeting = 1.5f;       // metres and seconds: they know what he has come for
     const float Empty = 1000;                       // metres that he would rather walk to somebody than wait at an empty post
 
@@ -20,6 +22,7 @@ sealed class QuestCrowd : Component
     readonly QuestPickUp[] dropped = new QuestPickUp[20];
     readonly HumanoidStatusNPC[] people = new HumanoidStatusNPC[SearchProcess<HumanoidStatusNPC>.C_ARRAY_SIZE];
     bool wasWanted;
+    Vector3? sentTo;                        // where the last one was
 
     /// <summary>People of the city are left in peace, whoever is asked to quarrel with them.</summary>
     bool AreEnemies => Task is CollectItemTaskNode or ComboTaskNode or MassacareBuyItemNode;
@@ -58,15 +61,17 @@ sealed class QuestCrowd : Component
             post.Object.IsOn = true;
         }
         if (isWanted) Lead(Task.Task!);
+        else sentTo = null;
     }
 
     /// <summary>
-    /// To what lies there for him, then to the nearest who counts, also if he was never posted here. Where nobody is left, to where the next one
-    /// may come: not before his eyes.
+    /// To what lies there for him, then to the nearest who counts, also if he was never posted here. While one of those to whom he has been sent is
+    /// left he isn't called back to others, and among them he is shown whoever is before him. Where nobody is left, to where the next one may come: not
+    /// before his eyes.
     /// </summary>
     void Lead(BaseTask task)
     {
-        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        var (here, look) = (PlayerInteractionsManager.Instance.GetPlayerPosition(), CameraManager.Instance.Ahead.Level.Normalized);
         (Transform? goal, float nearest) = (null, float.PositiveInfinity);
         int count = PoolManager.Instance.GetItemInUse(dropped);
         for (int i = 0; i < count; i++)
@@ -81,13 +86,16 @@ sealed class QuestCrowd : Component
             foreach (var post in posts)
                 if (post.ControlledObject is { } body) Choose(body.Transform, 0);
                 else Choose(post.Transform, Vector3.Distance(post.Transform.Position, here) < Near ? 2 * Empty : Empty);
+        sentTo = goal?.Position;
         if (goal == task.Target) return;
         task.Target = goal;
         GameEventManager.Instance.RefreshQwestArrow();
 
         void Choose(Transform place, float detour)
         {
-            float distance = Vector3.Distance(place.Position, here) + detour - (place == task.Target ? Stays : 0);
+            var way = place.Position - here;
+            float distance = way.Length() + detour + Behind * (1 - Vector3.Dot(way.Level.Normalized, look)) - (place == task.Target ? Keeps : 0);
+            if (sentTo is { } group && Vector3.Distance(place.Position, group) > Group) distance += Stays;
             if (distance < nearest) (goal, nearest) = (place, distance);
         }
     }

@@ -24,7 +24,7 @@ public sealed class UIMarkManager : Component
     static readonly PerWorld<UIMarkManager?> instance = new();
 
     readonly List<MarkContainer?> m_DinamicMarks = [];
-    readonly List<Vector2> taken = [];      // in this picture
+    readonly List<(Vector2 Place, float Half)> taken = [];      // in this picture
 
     public static bool InstanceExist => instance.Living != null;
     public static UIMarkManager Instance => instance.Needed;
@@ -84,14 +84,16 @@ public sealed class UIMarkManager : Component
         bool IsThere(MarkContainer mark) => mark.Target is { Object.IsActive: true } target && Vector3.Distance(target.Position.Level, place.Level) < SamePlace;
     }
 
-    /// <summary>Of two things in one direction the second has its sign above or below the first one's, and slips past it without a leap.</summary>
-    Vector2 Apart(Vector2 place)
+    /// <summary>
+    /// Of two things in one direction the second has its sign above the first one's, and slips past it without a leap. Below it, it would hide whom he
+    /// aims at.
+    /// </summary>
+    Vector2 Apart(Vector2 place, float half)
     {
-        foreach (var other in taken)
+        foreach (var (other, otherHalf) in taken)
         {
-            var way = place - other;
-            float aside = way.X / Slim, least = 2 * HalfSign * MathF.Sqrt(MathF.Max(0, 1 - aside * aside));
-            if (MathF.Abs(way.Y) < least) place.Y = other.Y + (way.Y < 0 ? -least : least);
+            float aside = (place.X - other.X) / Slim, least = (half + otherHalf) * MathF.Sqrt(MathF.Max(0, 1 - aside * aside));
+            if (MathF.Abs(place.Y - other.Y) < least) place.Y = other.Y + (other.Y + least < World.Screen.Size.Y - half ? least : -least);
         }
         return place;
     }
@@ -100,9 +102,9 @@ public sealed class UIMarkManager : Component
     /// <param name="half">Of its size.</param>
     public Vector2 Below(Vector2 place, Vector2 half)
     {
-        foreach (var other in taken)
-            if (MathF.Abs(place.X - other.X) < half.X + Slim / 2 && MathF.Abs(place.Y - other.Y) < half.Y + HalfSign)
-                place.Y = other.Y - half.Y - HalfSign;
+        foreach (var (other, otherHalf) in taken)
+            if (MathF.Abs(place.X - other.X) < half.X + Slim / 2 && MathF.Abs(place.Y - other.Y) < half.Y + otherHalf)
+                place.Y = other.Y - half.Y - otherHalf;
         return place;
     }
 
@@ -135,9 +137,10 @@ public sealed class UIMarkManager : Component
         var place = new Vector2(0, -BesideScreen) * size;
         if (seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: >= 0 })
         {
-            place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size + Vector2.UnitY * mark.mark.Above, new(HalfSign), size - new Vector2(HalfSign));
+            place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size + Vector2.UnitY * mark.mark.Above * mark.mark.Scale, new(HalfSign), size - new Vector2(HalfSign));
             if (FreePlace != null) place = FreePlace(place);
-            taken.Add(place = Apart(place));
+            float half = HalfSign * mark.mark.Scale;
+            taken.Add((place = Apart(place, half), half));
         }
         view.Shift += place + Vector2.UnitY * mark.mark.Lift - view.Position;
     }

@@ -19,7 +19,7 @@ sealed class ScreenMarks : Element
     [
         new("None", "waypoint", Palette.Black),
         new("Pickup", "gift", Palette.Amber, offset: new(0, 1)),
-        new("Kill", "aim", Palette.Red, offset: new(0, Head)),
+        new("Kill", "aim", Palette.Red, scale: 0.65f, offset: new(0, Head)),       // one aims at whoever is below it
         new("Enter", "get_in", Palette.Black, offset: new(0, Head)),
         new("Exit", "get_out", Palette.Black, offset: new(0, Head)),
         new("Use", "action", Palette.Black, offset: new(0, 1)),
