@@ -325,6 +325,22 @@ public sealed class GettingInTests : OneVehicle
         Assert.Same(before, Riding.LastDrivableVehicle);
     }
 
+    /// <summary>He leant towards the police car beside him, pressed, and ran the other way, to one that was a little nearer.</summary>
+    [Theory, InlineData(Key.A), InlineData(Key.D)]
+    public void TakesTheOneTowardsWhichHeIsPushed(Key key)
+    {
+        bool isRight = key == Key.D;
+        DrivableVehicle left = HeroStage.Park<DrivableCar>(CityCars.Notary, x: isRight ? -2.2f : -3), right = HeroStage.Park<DrivableCar>(CityCars.Notary, x: isRight ? 3 : 2.2f);
+        Play.Advance(seconds: 0.5f);
+        Assert.Same(isRight ? left : right, Riding.LastDrivableVehicle);
+        Play.Hold(key);
+        Play.Advance(seconds: 0.2f);
+        Play.Tap(Key.E);
+        Play.Release(key);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 6);
+        Assert.Same(isRight ? right : left, Riding.LastDrivableVehicle);
+    }
+
     /// <summary>He was in the middle of a hop, and came down beside another one.</summary>
     [Fact]
     public void GetsIntoTheOneWhoseWordHeReadWhenHePressed()

@@ -2,6 +2,9 @@ namespace Game.Character.CharacterController;
 
 public sealed partial class Player
 {
+    /// <summary>Where the player sends him, as long as he does.</summary>
+    public Vector3 Push => move;
+
     /// <summary>Where he wants to go: where the stick points as the camera sees it, or to a vehicle's door.</summary>
     void MoveToCarFunction(Vector2 moveInput)
     {

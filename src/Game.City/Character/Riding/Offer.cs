@@ -10,7 +10,7 @@ public sealed class Offer(Ride ride)
     const float Leeway = 2;                             // metres per second more for the one that he is offered: by the time he presses it may be quicker
     const float Runs = 2;                               // metres per second
     const float Read = 1;                               // metres by which another one must be nearer than the one whose word he reads
-    const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 6, Aside = 3;       // metres
+    const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 6, Aside = 3, Glanced = 2;      // metres
     const float Glance = 0.4f;                          // metres beside where he looks: a scooter is slim
     const float Reaction = 0.3f;                        // seconds from reading to pressing
 
@@ -47,7 +47,7 @@ public sealed class Offer(Ride ride)
     /// <summary>He has pressed for the one whose word he read, and may come past others before he can get in.</summary>
     public void Keep(float seconds)
     {
-        if (IsMade) (meant, meantUntil) = (Now < changedAt + Reaction && before != null ? before : ride.Vehicle, Now + seconds);
+        if (IsMade) (meant, meantUntil) = (Now < changedAt + Reaction && before != null && !TurnsFrom(before) ? before : ride.Vehicle, Now + seconds);
     }
 
     /// <summary>
@@ -98,7 +98,10 @@ public sealed class Offer(Ride ride)
 
     /// <summary>Unless he has just got out of it.</summary>
     static bool IsBehindHisBack(DrivableVehicle vehicle) => Hero.World.Graphics.MainCamera?.Transform is { } eye && !PlayerInteractionsManager.Instance.HasJustLeft(vehicle)
-        && Vector3.Dot(vehicle.Transform.Position - Hero.Transform.Position, eye.Forward.Level) < 0 && !IsLookedAt(vehicle, eye.Forward.Level.Normalized);
+        && TurnsFrom(vehicle, eye.Forward) && !LiesAhead(vehicle, eye.Forward.Level.Normalized) && !IsPushedAt(vehicle);
+
+    static bool TurnsFrom(DrivableVehicle vehicle) => TurnsFrom(vehicle, Hero.Push);
+    static bool TurnsFrom(DrivableVehicle vehicle, Vector3 way) => Vector3.Dot(vehicle.Transform.Position - Hero.Transform.Position, way.Level) < 0;
 
     /// <summary>A few steps before him, though he isn't there yet: he would be surprised to turn back.</summary>
     static bool SeesAnother()
@@ -111,26 +114,30 @@ public sealed class Offer(Ride ride)
     }
 
     /// <summary>
-    /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, the player looks at something else, or
-    /// has been sent for another one.
+    /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, the player pushes him towards another one,
+    /// or only looks at something else, or has been sent for another one.
     /// </summary>
     static float Trouble(DrivableVehicle vehicle)
     {
         var way = (vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized;
         var look = Hero.World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? way;
-        float aside = IsLookedAt(vehicle, look) ? 0
-            : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, look)) / 2;
+        var push = Hero.Push.Level.Normalized;
+        bool isPushed = push != Vector3.Zero;
+        float aside = IsPushedAt(vehicle) ? 0 : LiesAhead(vehicle, look) ? isPushed ? Glanced : 0
+            : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, isPushed ? push : look)) / 2;
         bool isWanted = !GameEventManager.IsHere || GameEventManager.Instance.MarkedQwest?.currentTask is not StealAVehicleTask task || task.CheckCondition(vehicle);
         return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isWanted ? 0 : Unwanted) + vehicle.MainRigidbody.Velocity.Length() + aside;
     }
 
+    static bool IsPushedAt(DrivableVehicle vehicle) => Hero.Push.Level.Normalized is var push && push != Vector3.Zero && LiesAhead(vehicle, push);
+
     /// <summary>However he stands: the middle of something long may be far aside, or behind him.</summary>
-    static bool IsLookedAt(DrivableVehicle vehicle, Vector3 look)
+    static bool LiesAhead(DrivableVehicle vehicle, Vector3 way)
     {
         const float step = 0.5f, waist = 1;                 // metres
         var place = Hero.Transform.Position + Vector3.UnitY * waist;
         for (float ahead = step; ahead < distanceForDisableGetIn; ahead += step)
-            if (vehicle.DistanceFrom(place + look * ahead) < Glance) return true;
+            if (vehicle.DistanceFrom(place + way * ahead) < Glance) return true;
         return false;
     }
 
