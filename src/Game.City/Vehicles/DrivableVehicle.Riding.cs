@@ -19,6 +19,9 @@ public abstract partial class DrivableVehicle
 
     public virtual bool IsAbleToEnter() => MainRigidbody.Velocity.Length() < MaxSpeedToEnter && !isTransformer;
 
+    /// <summary>Now, or as soon as somebody else has got out.</summary>
+    public virtual bool IsAbleToEnterSoon() => IsAbleToEnter();
+
     public virtual void Drive(Player driver)
     {
         if (VehicleControllerPrefab == null || controller != null) return;

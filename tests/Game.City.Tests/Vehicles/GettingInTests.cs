@@ -325,20 +325,22 @@ public sealed class GettingInTests : OneVehicle
         Assert.Same(before, Riding.LastDrivableVehicle);
     }
 
-    /// <summary>He leant towards the police car beside him, pressed, and ran the other way, to one that was a little nearer.</summary>
-    [Theory, InlineData(Key.A), InlineData(Key.D)]
-    public void TakesTheOneTowardsWhichHeIsPushed(Key key)
+    /// <summary>He leant towards the police car beside him, pressed, and ran the other way: somebody just came out of it, or he wasn't there yet.</summary>
+    [Theory, InlineData(3, true), InlineData(6.5f, false)]
+    public void TakesTheOneTowardsWhichHeIsPushed(float away, bool isBeingLeft)
     {
-        bool isRight = key == Key.D;
-        DrivableVehicle left = HeroStage.Park<DrivableCar>(CityCars.Notary, x: isRight ? -2.2f : -3), right = HeroStage.Park<DrivableCar>(CityCars.Notary, x: isRight ? 3 : 2.2f);
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: -3);
+        var police = HeroStage.Park<DrivableCar>(CityCars.Notary, x: away);
+        CameraManager.Instance.CutTo(Quaternion.Identity);
         Play.Advance(seconds: 0.5f);
-        Assert.Same(isRight ? left : right, Riding.LastDrivableVehicle);
-        Play.Hold(key);
+        if (isBeingLeft) police.OpenVehicleDoor(VehicleDoor.RightDoor, isGettingIn: false);
+        Play.Hold(Key.D);
         Play.Advance(seconds: 0.2f);
         Play.Tap(Key.E);
-        Play.Release(key);
+        Play.AdvanceUntil(() => stage.Player.MoveToCar, atMost: 1.5f);
+        Play.Release(Key.D);
         Play.AdvanceUntil(() => Riding.inVehicle, atMost: 6);
-        Assert.Same(isRight ? right : left, Riding.LastDrivableVehicle);
+        Assert.Same(police, Riding.LastDrivableVehicle);
     }
 
     /// <summary>He was in the middle of a hop, and came down beside another one.</summary>

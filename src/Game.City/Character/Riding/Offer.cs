@@ -47,7 +47,7 @@ public sealed class Offer(Ride ride)
     /// <summary>He has pressed for the one whose word he read, and may come past others before he can get in.</summary>
     public void Keep(float seconds)
     {
-        if (IsMade) (meant, meantUntil) = (Now < changedAt + Reaction && before != null && !TurnsFrom(before) ? before : ride.Vehicle, Now + seconds);
+        if (IsMade) (meant, meantUntil) = (Now < changedAt + Reaction && before != null && !TurnsFrom(before, Hero.Push) ? before : ride.Vehicle, Now + seconds);
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ public sealed class Offer(Ride ride)
         => MathF.Min(Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position), vehicle.DistanceFrom(Hero.Transform.Position) + HalfLength);
 
     /// <summary>And nobody wants back into one that is about to blow up.</summary>
-    static bool CanCatch(DrivableVehicle vehicle, float leeway) => vehicle.IsAbleToEnter() && !vehicle.GetVehicleStatus().IsBurning
+    static bool CanCatch(DrivableVehicle vehicle, float leeway) => vehicle.IsAbleToEnterSoon() && !vehicle.GetVehicleStatus().IsBurning
         && vehicle.MainRigidbody.Velocity.Length() < (vehicle.TrafficDriver != null ? Catchable : Rolls) + leeway;
 
     /// <summary>Out of the picture, and he runs on: it is something before him that he wants, though he may press too early.</summary>
@@ -96,19 +96,22 @@ public sealed class Offer(Ride ride)
         return velocity.Length() > Runs && Vector3.Dot(place - Hero.Transform.Position, velocity) < 0 && Vector3.Dot(place - eye.Position, eye.Forward) < 0;
     }
 
-    /// <summary>Unless he has just got out of it.</summary>
-    static bool IsBehindHisBack(DrivableVehicle vehicle) => Hero.World.Graphics.MainCamera?.Transform is { } eye && !PlayerInteractionsManager.Instance.HasJustLeft(vehicle)
-        && TurnsFrom(vehicle, eye.Forward) && !LiesAhead(vehicle, eye.Forward.Level.Normalized) && !IsPushedAt(vehicle);
+    static Vector3 Look => Hero.World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? Hero.Transform.Forward;
 
-    static bool TurnsFrom(DrivableVehicle vehicle) => TurnsFrom(vehicle, Hero.Push);
-    static bool TurnsFrom(DrivableVehicle vehicle, Vector3 way) => Vector3.Dot(vehicle.Transform.Position - Hero.Transform.Position, way.Level) < 0;
+    /// <summary>Where the player sends him, else where he looks.</summary>
+    static Vector3 Aim => Hero.Push.Level.Normalized is var push && push != Vector3.Zero ? push : Look;
+
+    /// <summary>Unless he has just got out of it.</summary>
+    static bool IsBehindHisBack(DrivableVehicle vehicle)
+        => !PlayerInteractionsManager.Instance.HasJustLeft(vehicle) && TurnsFrom(vehicle, Aim) && !LiesAhead(vehicle, Aim) && !LiesAhead(vehicle, Look);
+
+    static bool TurnsFrom(DrivableVehicle vehicle, Vector3 way) => Vector3.Dot(vehicle.Transform.Position - Hero.Transform.Position, way) < 0;
 
     /// <summary>A few steps before him, though he isn't there yet: he would be surprised to turn back.</summary>
     static bool SeesAnother()
     {
         const float steps = 10, waist = 1;                  // metres
-        var look = Hero.World.Graphics.MainCamera!.Transform.Forward.Level;
-        return Hero.World.Physics.Queries.Sweep(Hero.Transform.Position + Vector3.UnitY * waist, Glance, look, steps, out var thing,
+        return Hero.World.Physics.Queries.Sweep(Hero.Transform.Position + Vector3.UnitY * waist, Glance, Aim, steps, out var thing,
             Layers.Road, Hero.rigidbody, withTriggers: false)
             && thing.Body?.Object.Find<DrivableVehicle>() is { } vehicle && CanCatch(vehicle, leeway: 0);
     }
@@ -120,16 +123,11 @@ public sealed class Offer(Ride ride)
     static float Trouble(DrivableVehicle vehicle)
     {
         var way = (vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized;
-        var look = Hero.World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? way;
-        var push = Hero.Push.Level.Normalized;
-        bool isPushed = push != Vector3.Zero;
-        float aside = IsPushedAt(vehicle) ? 0 : LiesAhead(vehicle, look) ? isPushed ? Glanced : 0
-            : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, isPushed ? push : look)) / 2;
+        float aside = LiesAhead(vehicle, Aim) ? 0 : LiesAhead(vehicle, Look) ? Glanced
+            : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, Aim)) / 2;
         bool isWanted = !GameEventManager.IsHere || GameEventManager.Instance.MarkedQwest?.currentTask is not StealAVehicleTask task || task.CheckCondition(vehicle);
         return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isWanted ? 0 : Unwanted) + vehicle.MainRigidbody.Velocity.Length() + aside;
     }
-
-    static bool IsPushedAt(DrivableVehicle vehicle) => Hero.Push.Level.Normalized is var push && push != Vector3.Zero && LiesAhead(vehicle, push);
 
     /// <summary>However he stands: the middle of something long may be far aside, or behind him.</summary>
     static bool LiesAhead(DrivableVehicle vehicle, Vector3 way)

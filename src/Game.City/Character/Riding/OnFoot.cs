@@ -25,7 +25,7 @@ public sealed class OnFoot(Ride ride) : Stage(ride)
         GetIn();
     }
 
-    bool CanGetIn => Ride.Vehicle is { IsActive: true } vehicle && vehicle.IsAbleToEnter() && !SuperKick.isInKickState && Moves.AnimOnGround && Hero.IsActive;
+    bool CanGetIn => Ride.Vehicle is { IsActive: true } vehicle && vehicle.IsAbleToEnterSoon() && !SuperKick.isInKickState && Moves.AnimOnGround && Hero.IsActive;
 
     /// <summary>He walks to the door, or climbs straight into large machines.</summary>
     internal void GetIn()

@@ -16,6 +16,7 @@ public class DrivableCar : DrivableVehicle
     public override bool HasExitAnimation() => HasExitAnim;
     public override bool HasEnterAnimation() => HasEnterAnim;
     public override bool IsAbleToEnter() => !whileDoorOpenLock && base.IsAbleToEnter() && !DeepInWater;
+    public override bool IsAbleToEnterSoon() => whileDoorOpenLock ? base.IsAbleToEnter() && !DeepInWater : IsAbleToEnter();
 
     protected override void Created()
     {
