@@ -38,6 +38,8 @@ public sealed class Gamepad
             if (key != Key.None) world.Input.ReportPad(key, false);
         }
         var (left, right) = (Leaning(state.Move), Leaning(state.Look));
+        if (right == Vector2.Zero) world.Input.HasPointed = false;
+        else if (world.Input.HasPointed) right = Vector2.Zero;
         if ((left, right) != (world.Input.Stick, world.Input.LookStick)) world.Input.ReportSticks(left, right);
         var (x, y) = (state.Move.X, state.Move.Y);
         Lean(world, 0, Leant(-x, y));

@@ -48,6 +48,28 @@ public sealed class GamepadTests
         Assert.True(GameplayUtils.OnPause);
     }
 
+    /// <summary>He let go of the key a moment before the stick that had pointed at the weapon, and the view tipped.</summary>
+    [Fact]
+    public void TheStickThatChoseAWeaponTurnsTheViewOnlyAfterARest()
+    {
+        using var stage = new HeroStage();
+        var pad = new PadPlayer(stage.Play);
+        pad.Rest(0.5f);
+        pad.Hold(PadButtons.Down, seconds: 0.3f);
+        pad.Hold(PadButtons.Down, look: new(0.9f, 0.4f), seconds: 0.3f);
+        Assert.Equal(0.2f, stage.Play.Clock.Scale);
+        Assert.InRange(Turns(), 0, 1);
+        pad.Rest(0.1f);
+        Assert.InRange(Turns(), 10, 90);
+
+        float Turns()
+        {
+            var before = CameraManager.Instance.Ahead;
+            pad.Hold(look: new(0.9f, 0.4f), seconds: 0.3f);
+            return Angles.Between(before, CameraManager.Instance.Ahead);
+        }
+    }
+
     /// <summary>Half a lean did nothing at speed, and a full one less than three quarters of it.</summary>
     [Theory]
     [InlineData(40)]

@@ -23,6 +23,7 @@ sealed class WeaponsKey : Element
             (finger, wasHeld) = (null, wheel.IsShown);
             if (!wasHeld) return;
             wheel.IsShown = false;
+            World.Input.HasPointed = World.Input.LookStick != Vector2.Zero;         // he lets go of the key first, and the view would turn
             if (IsActive) wheel.Take();
         };
     }
