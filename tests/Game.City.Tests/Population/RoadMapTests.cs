@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Navigation;
+
 namespace Game.Tests;
 
 public sealed class RoadMapTests
@@ -80,6 +82,20 @@ public sealed class RoadMapTests
         List<int> corners = [];
         foreach (var corner in way.Corners) corners.Add(map.m_Details.IndexOf(corner));
         Assert.Equal(expected, string.Join(' ', corners));
+    }
+
+    /// <summary>He drove along the quay towards his goal, and was led to the right, into the wall of a warehouse behind which the road is.</summary>
+    [Theory, InlineData(-50, 70), InlineData(-50, 30)]
+    public void BesideTheRoadsTheWayLeadsOverOpenGround(float from, float to)
+    {
+        using var stage = new HeroStage(things: static () =>
+            [new("Ways") { new NavigationSurface(AgentKind.Cars, 160) }, HeroStage.Block(default, new(4, 6, 140))]);
+        stage.Play.Advance(0.1f);
+        var map = Map((new(20, 0, -75), 1, [(1, 0)]), (new(20, 0, 0), 1, [(0, 0), (2, 0)]), (new(20, 0, 75), 1, [(1, 0)]));
+        var (way, here, goal) = (new RoadWay(), new Vector3(-15, 0, from), new Vector3(-15, 0, to));
+        way.Find(map, here, goal, RoadWay.Against, Vector3.UnitZ);
+        way.CrossGround(stage.Play.Find<NavigationSurface>(), here, goal);
+        Assert.Equal(0, Vector3.Distance(way.Ahead(here, goal, 22)!.Value, here + Vector3.UnitZ * 22), tolerance: 1);
     }
 
     /// <summary>At a crossing in a grid it led to the right for a moment, and then straight on again.</summary>

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Navigation;
+
 namespace Game.Traffic;
 
 /// <summary>
@@ -17,13 +19,17 @@ public sealed class RoadWay
     const float TurnsRound = 150;           // metres that it costs
     const float Back = -0.5f, FarBack = -0.87f;         // cosines to where he looks, and to where he is on his way as shown: in a turn he swings out first
 
+    const float CutOff = 200;               // metres of the roads that open ground may spare him
+
     readonly PriorityQueue<int, float> open = new();
-    readonly List<RoadMapPoint> corners = [];
+    readonly List<RoadMapPoint> corners = [], groundPoints = [];
+    readonly Route ground = new();
     float[] lengths = [];                   // of the shortest way known to each point
     int[] before = [];                      // the point from which it comes
     bool[] wasShown = [];                   // whether the last way led there
     Vector3 shownGoal;
     RoadSpot start, end;                    // on the streets that are nearest to him and to his goal
+    Vector3 first;                          // where the way begins
     Vector3 facing;                         // nothing if it is as easy for him to go back
     List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
@@ -50,6 +56,27 @@ public sealed class RoadWay
         // In a crossing the nearest street may be the other one.
         if (corners.Count > 0 && corners[0].IsJunction && Vector3.Distance(start.Place, corners[0].Point) < Crossing && Vector3.Distance(came, start.Place) < Near)
             start = start with { Place = came };
+        first = start.Place;
+    }
+
+    /// <summary>
+    /// For whoever drives beside the roads. On a quay houses may stand between him and the nearest one, or it leads where he wants to go itself.
+    /// </summary>
+    public void CrossGround(NavigationSurface surface, Vector3 from, Vector3 to)
+    {
+        if (corners.Count == 0 || Vector3.Distance(from, first) < Beside) return;
+        int spared = 0;
+        for (float length = 0; spared < corners.Count; spared++)
+            if ((length += Vector3.Distance(At(spared - 1, to), corners[spared].Point)) > CutOff) break;
+        if (!Leads(At(spared, to)) && (spared < corners.Count || !Leads(end.Place))) return;
+        corners.RemoveRange(0, spared);
+        var points = ground.Corners;
+        while (groundPoints.Count < points.Count) groundPoints.Add(new());
+        for (int i = 0; i < points.Count; i++) groundPoints[i].Point = points[i];
+        corners.InsertRange(0, groundPoints[..points.Count]);
+        first = from;
+
+        bool Leads(Vector3 place) => surface.Find(from, place, ground) && ground.IsComplete;
     }
 
     /// <summary>So many metres farther along the way than the place where he is now. Nothing if no road leads there.</summary>
@@ -106,12 +133,12 @@ public sealed class RoadWay
     float Heading(int leg)
         => At(leg + 1, end.Place) - At(leg, end.Place) is var way && way != Vector3.Zero ? Angles.Heading(way) : Heading(leg < 0 ? 0 : leg - 1);
 
-    Vector3 At(int corner, Vector3 goal) => corner < 0 ? start.Place : corner < corners.Count ? corners[corner].Point : goal;
+    Vector3 At(int corner, Vector3 goal) => corner < 0 ? first : corner < corners.Count ? corners[corner].Point : goal;
 
     /// <summary>The piece of the way that is nearest to him, and the place there.</summary>
     (int Leg, Vector3 Place) On(Vector3 here, Vector3 goal)
     {
-        (int leg, Vector3 nearest, float least) = (-1, start.Place, float.PositiveInfinity);
+        (int leg, Vector3 nearest, float least) = (-1, first, float.PositiveInfinity);
         for (int i = -1; i < corners.Count; i++)
         {
             var on = new Leg(At(i, goal), At(i + 1, goal)).Nearest(here);

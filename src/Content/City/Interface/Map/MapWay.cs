@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Navigation;
 using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
@@ -109,8 +110,8 @@ sealed class MapWay(Colour colour, float wide)
         isDriving = drives;
         (start, end, faced, next) = (from, to, facing, now + LeastPause);
         if (Roads is not { } roads) road.Forget();          // a way from the town of before would lead into the sea
-        else if (isDriving) road.Find(roads, from, to, RoadWay.Against, facing);
-        else road.Find(roads, from, to, 1);
+        else road.Find(roads, from, to, isDriving ? RoadWay.Against : 1, isDriving ? facing : default);
+        if (isDriving && AgentKind.Cars.SurfaceAt(from) is { } ground) road.CrossGround(ground, from, to);
     }
 
     /// <param name="middle">Where the map looks.</param>
