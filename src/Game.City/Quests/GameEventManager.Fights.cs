@@ -4,7 +4,7 @@ namespace Game.GlobalComponent.Qwest;
 public sealed partial class GameEventManager
 {
     const float TrailsOff = 3;                      // seconds in which shots, blows and deaths still belong to a fight that is over
-    const float Brawl = 10, Street = 40;            // metres around him in which somebody stands between them, or behind them
+    const float Street = 40;                        // metres around him in which somebody drives or walks behind them
 
     BaseTask? lastFight;
     double foughtAt = double.NegativeInfinity;
@@ -16,22 +16,26 @@ public sealed partial class GameEventManager
     public static bool SetsHimAgainst(Faction faction) => IsHere && Instance.MarkedQwest?.currentTask.Means(faction) == true;
 
     /// <summary>Any job of his is a fight, or was until a moment ago.</summary>
-    public static bool IsFightOn => IsHere && (Instance.Fight != null || Instance.TrailsOffNow);
+    public static bool IsFightOn => IsHere && Instance.Fight != null;
 
-    /// <summary>He was asked to hurt this one, or has met who was in the way.</summary>
-    public static bool IsPartOfHisJob(DamageType how, HitEntity victim) => IsHere && (IsFoe(victim.Faction) || Instance.BelongsToTheFight(how, victim));
+    /// <summary>He was asked to hurt this one, or fires at those and has grazed who is behind them. Whoever falls there costs what anybody costs.</summary>
+    public static bool IsPartOfHisJob(DamageType how, HitEntity victim) => IsFoe(victim.Faction) || how == DamageType.Bullet && IsHere && Instance.IsStray(victim);
 
     /// <summary>He may come across them before he is told to fight, and the last one may fall when he has been told to go on.</summary>
     public static bool IsFoe(Faction faction)
     {
-        if (!IsHere || faction is Faction.Civilian or Faction.Police or Faction.Military) return false;
+        if (!IsHere) return false;
+        if (Instance.Fight?.Means(faction) == true) return true;
+        if (faction is Faction.Civilian or Faction.Police or Faction.Military) return false;
         foreach (var quest in Instance.ActiveQwests)
             foreach (var task in quest.TasksList)
                 if (task.Means(faction)) return true;
-        return SetsHimAgainst(faction);
+        return false;
     }
 
-    BaseTask? Fight
+    BaseTask? Fight => FightNow ?? (Clock.GameTime < foughtAt + TrailsOff ? lastFight : null);
+
+    BaseTask? FightNow
     {
         get
         {
@@ -42,22 +46,15 @@ public sealed partial class GameEventManager
         }
     }
 
-    bool TrailsOffNow => Clock.GameTime < foughtAt + TrailsOff;
-
     void WatchFights()
     {
-        if (Fight is { } fight) (lastFight, foughtAt) = (fight, Clock.GameTime);
+        if (FightNow is { } fight) (lastFight, foughtAt) = (fight, Clock.GameTime);
     }
 
-    bool BelongsToTheFight(DamageType how, HitEntity victim)
+    bool IsStray(HitEntity victim)
     {
-        var now = Fight;
-        if ((now ?? (TrailsOffNow ? lastFight : null)) is not { } fight) return false;
-        if (fight.Means(victim.Faction)) return true;
-        if (victim.Faction == Faction.Police) return false;
-        if (now == null) return true;
-        float reach = how == DamageType.MeleeHit ? Brawl : Street;
-        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(PlayerInteractionsManager.Instance.GetPlayerPosition(), reach, onPlayerSignlineOnly: false))
+        if (victim.Faction == Faction.Police || Fight is not { } fight) return false;
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(PlayerInteractionsManager.Instance.GetPlayerPosition(), Street, onPlayerSignlineOnly: false))
             if (!npc.Dead && fight.Means(npc.Faction)) return true;
         return false;
     }

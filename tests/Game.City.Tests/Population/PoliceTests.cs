@@ -303,13 +303,12 @@ public sealed class PoliceTests
 
     /// <summary>Whoever a job sets him against has a street behind him.</summary>
     [Theory]
-    [InlineData(DamageType.Bullet, true, true, 0)]
-    [InlineData(DamageType.Explosion, true, true, 0)]
-    [InlineData(DamageType.Collision, true, true, 0)]
-    [InlineData(DamageType.MeleeHit, true, true, -3)]           // no arm is that long
-    [InlineData(DamageType.Bullet, true, false, -3)]
-    [InlineData(DamageType.Bullet, false, true, -3)]
-    public void WhoeverIsInTheWayIsNoCrimeWhileHisJobIsAFight(DamageType how, bool isAskedToFight, bool areTheyThere, float crimes)
+    [InlineData(DamageType.Bullet, 1, true, true, 0)]
+    [InlineData(DamageType.Bullet, 1, true, false, -2)]
+    [InlineData(DamageType.Bullet, 1, false, true, -2)]
+    [InlineData(DamageType.Bullet, 900, true, true, -1)]            // somebody is dead
+    [InlineData(DamageType.Explosion, 1, true, true, -2)]
+    public void AStrayShotIsNoCrimeWhileHisJobIsAFight(DamageType how, float harm, bool isAskedToFight, bool areTheyThere, float crimes)
     {
         using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()],
             quests: static () => new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() });
@@ -322,7 +321,7 @@ public sealed class PoliceTests
         var driver = PoolManager.Instance.GetFromPool<DummyDriver>(StreetDrivers.Weights([model]).GetVehicleDriver(model)!, car.Transform.Position, Quaternion.Identity);
         driver.Object.SetParent(car.Object);
         driver.InitDriver(car);
-        foreach (var (behind, damage) in new (HitEntity, float)[] { (student, 2 * student.Health.Max), (car.GetVehicleStatus(), 1) })
+        foreach (var (behind, damage) in new (HitEntity, float)[] { (student, harm), (car.GetVehicleStatus(), 1) })
             behind.OnHit(how, stage.Player, damage, behind.Transform.Position, Vector3.UnitZ, 0);
         Assert.Equal(crimes, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
     }

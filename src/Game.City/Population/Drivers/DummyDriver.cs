@@ -148,7 +148,7 @@ public sealed partial class DummyDriver : Component
         var npc = MakeNPC(figure!.Transform.Position, figure.Transform.Rotation);
         var status = InitedStatusNPC!;
         if (disturber != null) npc.FightAgainst(disturber);
-        if (disturber is Player && !GameEventManager.IsPartOfHisJob(DamageType.MeleeHit, status))
+        if (disturber is Player && !GameEventManager.IsFoe(status.Faction))
         {
             if (canWakeUp) FactionsManager.Instance.PlayerAttackHuman(DriverStatus ?? (HitEntity)status);
             else FactionsManager.Instance.CommitedACrime(Crime.Death);

@@ -70,7 +70,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
     protected override void OnDie()
     {
         if (Dead) return;
-        if (LastHitOwner is { Faction: Faction.Player } && !GameEventManager.IsPartOfHisJob(LastDamageType, this)) FactionsManager.Instance.CommitedACrime(Crime.Death);
+        if (LastHitOwner is { Faction: Faction.Player } && !GameEventManager.IsFoe(Faction)) FactionsManager.Instance.CommitedACrime(Crime.Death);
         if (currentRagdoll == null) ReplaceOnRagdoll(canWakeUp: false);
         else currentWakeUper?.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: false, instantly: false);
         base.OnDie();

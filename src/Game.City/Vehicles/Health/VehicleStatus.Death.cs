@@ -16,7 +16,7 @@ public sealed partial class VehicleStatus
         if (rootDrivableVehicle!.CurrentDriver is { } driver)
         {
             driver.LastHitOwner = LastHitOwner;
-            if (LastHitOwner is Player && !GameEventManager.IsPartOfHisJob(LastDamageType, driver)) FactionsManager.Instance.CommitedACrime(Crime.Wreck);
+            if (LastHitOwner is Player && !GameEventManager.IsFoe(driver.Faction)) FactionsManager.Instance.CommitedACrime(Crime.Wreck);
             driver.Die(LastHitOwner);
         }
         base.OnDie();
