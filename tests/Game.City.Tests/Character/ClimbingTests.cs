@@ -260,20 +260,6 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Climbs(seconds: 1.5f));
     }
 
-    /// <summary>Towards the eye, over a gap. The key that took him to the wall used to take him down it.</summary>
-    [Fact]
-    public void WhoeverCameToAWallBackwardsClimbsIt()
-    {
-        using var stage = new HeroStage(things: () => [Block(new(0, 0, 8), new(60, 60, 4))]);
-        stage.Play.Advance(0.5f);
-        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
-        stage.Play.Hold(Key.S);
-        stage.Play.Advance(0.5f);
-        stage.Hero.Transform.Position = new(0, 12, 4);
-        stage.Play.AdvanceUntil(() => PlayerManager.Instance.AnimationController.IsWallClimbing, atMost: 2);
-        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 16, atMost: 5);
-    }
-
     /// <summary>Whoever looks at a wall and leaps wants to get up, however long he holds the key, and whatever else he pushes.</summary>
     [Theory]
     [InlineData(null, 0.1f)]

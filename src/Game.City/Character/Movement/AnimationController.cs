@@ -224,7 +224,6 @@ public sealed partial class AnimationController : Component
         Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
-            Wanted.inputMove = Wall.AlongWall(Wanted.inputMove);
             (Forward, turnAmount) = (Wanted.inputMove.Y, 0);
             Strafe = Wall.KeepBothHands(Wanted.inputMove.X * ToRight(Transform.Right));
             return;

@@ -20,7 +20,6 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool stillPressed;                      // the key for a leap, since before he had this wall
     bool stillCrouches;                     // the same for the key with which he let himself down to it
     Vector3 stillHeld;                      // and for where the stick took him over the edge, or past the wall that he caught
-    Vector3 cameBy;                         // how the stick lay that took him here, if not ahead
     Vector3 behind;                         // into the wall that he has let go of
     Vector3 wayBack;                        // to the wall that he has bounded off
     bool isInCorner, touchesCorner;
@@ -45,7 +44,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Hero.Line.Drop();
         State = AnimState.WallClimb;
         (stillPressed, letsGo, wayBack) = (Input.jump, false, Vector3.Zero);
-        (stillCrouches, cameBy) = (false, Input.inputMove.Y < Pushed ? Input.inputMove : Vector3.Zero);
+        stillCrouches = false;
         (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
         ForgetLastOne();
         overhangs.Forget();
@@ -73,16 +72,6 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         bool isNew = Input.jump || Input.shootRope || letsGo || !IsHeldAs(stillHeld);
         if (isNew) stillHeld = Vector3.Zero;
         return !isNew;
-    }
-
-    /// <summary>
-    /// Ahead is up. Whoever has run here towards the eye, or across the picture, means up, too, until he moves the stick: he would get down again at once,
-    /// and run at the wall anew.
-    /// </summary>
-    public Vector3 AlongWall(Vector3 stick)
-    {
-        if (cameBy != Vector3.Zero && !IsHeldAs(cameBy)) cameBy = Vector3.Zero;
-        return cameBy == Vector3.Zero ? stick : Vector3.UnitY * stick.Length();
     }
 
     bool IsHeldAs(Vector3 before)
