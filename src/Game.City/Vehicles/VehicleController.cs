@@ -54,6 +54,7 @@ public class VehicleController : Component
     /// <summary>The door is still open, or he is just falling out of it.</summary>
     protected void EndIn(float seconds, Action? callbackAfterDeInit)
     {
+        LetGo();
         afterEnd = callbackAfterDeInit;
         end = After(seconds, () => End(afterEnd));
     }
@@ -69,12 +70,19 @@ public class VehicleController : Component
     void End(Action? callbackAfterDeInit)
     {
         IsInitialized = false;
-        if (player != null) DangerIndicator.Instance?.Deactivate();
+        LetGo();
         EngineAudioSource?.Sound = null;
         (MainRigidbody, DrivableVehicle) = (null, null);
         if (VehicleSpecific != null) PoolManager.Instance.ReturnToPool(VehicleSpecific);
         VehicleSpecific = null;
         callbackAfterDeInit?.Invoke();
+    }
+
+    /// <summary>He feels for himself again, though its door is still open.</summary>
+    void LetGo()
+    {
+        if (player != null) DangerIndicator.Instance?.Deactivate();
+        player = null;
     }
 
     protected override void Step()

@@ -53,6 +53,24 @@ public sealed class VehicleDamageTests : OneVehicle
         Assert.InRange(stage.Player.Health.Current, 1, 80);
     }
 
+    /// <summary>While its door is open its controls sink on with it: the sign stood there, and read what it had said last, of a fall long ago.</summary>
+    [Fact]
+    public void WhoeverHasLeftASinkingCarIsInNoDanger()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        Riding.GetOutFromVehicle(false);
+        Play.World.Add(new SceneObject("Sea", position: new(0, 6, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
+        });
+        Play.AdvanceUntil(() => car.DeepInWater, atMost: 2);
+        for (int i = 0; i < 10; i++)
+        {
+            Play.Advance(seconds: 0.1f);
+            Assert.Equal((false, false), (Riding.inVehicle, DangerIndicator.Instance!.Sign.IsShown));
+        }
+    }
+
     [Fact]
     public void ABurningCarStandsAndKillsWhoStaysInIt()
     {
