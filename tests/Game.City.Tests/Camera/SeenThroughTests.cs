@@ -138,6 +138,17 @@ public sealed class SeenThroughTests
         Assert.Equal(left, look.Opacity, tolerance: 0.01f);
     }
 
+    /// <summary>While it went by and by, the whole picture was full of green glass.</summary>
+    [Fact]
+    public void AFallingCrownIsGoneAtOnce()
+    {
+        using var set = new FilmSet();
+        var look = new MovingModel(new MeshBuilder("Palm", set.World.Graphics.Materials).Box(new(0.3f, 5, 0.3f), new(0, 2.5f, 0)).Box(new(6, 1, 6), new(0, 5.5f, 0)).Finish());
+        set.World.Add(new SceneObject("Look", position: new(5, 0, -3), angles: new(0, 0, 70)) { look });
+        SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f);
+        Assert.Equal(0, look.Opacity);
+    }
+
     /// <summary>A lamp is slimmer than what one looks past it by, and lay right across the picture.</summary>
     [Theory, InlineData(0.7f, 60, 0), InlineData(0.1f, 90, 1)]
     public void AFelledLampIsSeenThroughUnlessItLiesOnTheGround(float high, float tilt, float left)

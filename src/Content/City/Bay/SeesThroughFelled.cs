@@ -29,7 +29,11 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     }
 
     internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
-        => look.Opacity = Blend.Towards(look.Opacity, car is { } place ? IsBetween(look, eye, place) || IsAtLens(look, eye, place) ? 0 : PastCrown(look, eye, place) : 1, time / Fades);
+    {
+        float left = car is { } place ? IsBetween(look, eye, place) ? 0 : PastCrown(look, eye, place) : 1;
+        // At once: it falls so fast that the picture would be full of green glass while it goes.
+        look.Opacity = car is { } there && IsAtLens(look, eye, there) ? 0 : Blend.Towards(look.Opacity, left, time / Fades);
+    }
 
     /// <summary>What lies beside the way there, or behind the car, hides nothing, and somebody may have to drive round it.</summary>
     static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)
@@ -49,8 +53,9 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     /// <summary>Leaves right before the eye hide nothing of him, but they fill the picture, and half seen through they would be shards of green glass.</summary>
     static bool IsAtLens(MovingModel look, Vector3 eye, Vector3 car)
     {
-        const float near = 2.5f, wide = 0.45f, high = 0.25f;        // metres; shares of those from one place in the picture to the next
+        const float wide = 0.45f, high = 0.25f;             // shares of the way from one place in the picture to the next
         const int few = 1;
+        float near = IsSlim(look.Mesh.Bounds.Size) ? 2.5f : look.Opacity < 1 ? 5 : 4;          // metres: a crown sways, and shall not come and go
         if (look.Transform.Up.Y > Upright || Vector3.Distance(look.Bounds.Nearest(eye), eye) > near) return false;
         var ahead = (car - eye).Normalized;
         var aside = Vector3.Cross(Vector3.UnitY, ahead).Normalized * wide;
