@@ -294,11 +294,21 @@ public sealed partial class CameraCollision : Component
             World.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
         }
         opened.Remove(hold.Number);
+        if (HidesHim(hold.AtHisBack, eye) && !opened.Contains(hold.AtHisBack)) opened.Add(hold.AtHisBack);
         if (opened.Count == 0) return;
         // From within one would see the bare flanks of its neighbours.
         foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
             World.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * length, opened);
         opened.Remove(hold.Number);
+    }
+
+    /// <summary>Its eaves reach farther than its rooms, and the eye follows a place that is farther out than he.</summary>
+    bool HidesHim(int house, Vector3 eye)
+    {
+        if (house == 0) return false;
+        foreach (float height in (ReadOnlySpan<float>)[0.3f, 0.9f, 1.5f])           // metres
+            if (World.Graphics.FreeShare(CameraManager.Instance.CameraTarget!.Position + Vector3.UnitY * height, eye, onlyHouse: house) < 1) return true;
+        return false;
     }
 
     /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>

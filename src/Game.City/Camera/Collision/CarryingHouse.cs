@@ -6,6 +6,9 @@ sealed class CarryingHouse(World world)
     /// <summary>0 without any.</summary>
     public int Number { get; private set; }
 
+    /// <summary>On which he hangs while he looks away from it; 0 without any. It gives way wherever it hides him.</summary>
+    public int AtHisBack { get; private set; }
+
     /// <summary>Above it nothing of a roof that leans is in the way.</summary>
     public float Ridge { get; private set; } = float.NegativeInfinity;
 
@@ -20,10 +23,11 @@ sealed class CarryingHouse(World world)
         const float arm = 0.8f, edge = 0.6f, roof = 4, below = 3, sole = 0.3f, chest = 1.2f, aside = -0.1f;           // metres; a cosine
         var hero = CameraManager.Instance.CameraTarget!;
         var (place, graphics) = (hero.Position + Vector3.UnitY * arm, world.Graphics);
-        StillHouse? house = null;
+        StillHouse? house = null, atHisBack = null;
         if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true })
         {
-            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside) house = graphics.HouseAt(place + hero.Forward * arm, edge);
+            house = graphics.HouseAt(place + hero.Forward * arm, edge);
+            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) <= aside) (house, atHisBack) = (null, house);
         }
         // Houses in a row reach into each other's rooms, so what one sees below him counts first. Eaves stand out from their house, and the one
         // beside it may be higher. But so may a tower on whose terrace he stands.
@@ -33,7 +37,7 @@ sealed class CarryingHouse(World world)
         // Whoever falls past its awnings, balconies or porch isn't on it.
         if (PlayerManager.Instance is { AnimationController.Now: InAir } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
             && passed.DistanceTo(hero.Position) > 0) house = null;
-        Number = house?.Number ?? 0;
+        (Number, AtHisBack) = (house?.Number ?? 0, atHisBack?.Number ?? 0);
         (Ridge, Parapet) = (house?.Ridge + CameraCollision.EyeRadius ?? float.NegativeInfinity, hero.Position.Y + chest);
     }
 
