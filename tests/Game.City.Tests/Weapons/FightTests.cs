@@ -295,11 +295,14 @@ public sealed class FightTests
     [InlineData(-0.6f, 1.7f, true, false)]
     [InlineData(0.8f, 1.6f, true, true)]
     [InlineData(1.5f, 0.5f, true, false)]
-    public void AGunAtArmsLengthHits(float right, float ahead, bool aims, bool byPad)
+    [InlineData(-0.1f, 0.9f, true, false, true)]
+    public void AGunAtArmsLengthHits(float right, float ahead, bool aims, bool byPad, bool hasCarsBehind = false)
     {
         using var stage = Open(out _);
         stage.Player.Immortal = true;
         stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        if (hasCarsBehind)
+            stage.Play.World.Add(new SceneObject("Cars", place + new Vector3(4, 1.5f, 50), layer: Layers.BigDynamic) { new BoxCollider(40, 20, 1), new Dummy() });
         stage.Draw(Guns.Gull9);
         var tough = Spawn("VelvetPillow", 30 + ahead);
         tough.Transform.Position += Vector3.UnitX * right;

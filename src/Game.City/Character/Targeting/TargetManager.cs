@@ -1,3 +1,4 @@
+using Game.Mission.Boss;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Character.CharacterController;
@@ -152,7 +153,7 @@ public sealed class TargetManager : Component
         var muzzle = weapon?.Muzzle ?? owner.Transform;
         var from = muzzle.Position;
         if (humanoidShoot) from = owner.Transform.ToWorld(new(owner.Transform.ToLocal(from).X, HumanoidWeaponHoldPosition.Y, 0));
-        if (humanoidShoot && owner is Player { Assailant: { } close } hero && !(hero.Points && meets && hit.Object.Find<HitEntity>() is { IsDead: false }))
+        if (humanoidShoot && owner is Player { Assailant: { } close } hero && !(meets && MeansAnother(hero, close, hit.Object.Find<HitEntity>())))
         {
             shotDirVector = (close.Transform.Position + close.NPCShootVectorOffset - from).Normalized;
             return CastWithRay(owner, from, shotDirVector, maxShotDistance);
@@ -168,6 +169,15 @@ public sealed class TargetManager : Component
         }
         shotDirVector = (shot + scatterVector).Normalized;
         return CastWithRay(owner, from, shotDirVector, maxShotDistance);
+    }
+
+    /// <summary>He looks past whoever stands chest to chest with him, and there is always a car somewhere under the crosshair: then it has to be a foe.</summary>
+    static bool MeansAnother(Player hero, HitEntity close, HitEntity? seen)
+    {
+        const float touching = 1.6f;            // metres
+        if (!hero.Points || seen is not { IsDead: false }) return false;
+        return seen is BossHitEntity || seen is BaseStatusNPC npc && AimHelp.IsFighter(npc)
+            || Vector3.Distance(close.Transform.Position, hero.Transform.Position) > touching;
     }
 
     /// <summary>From where something flies off that has to reach a place: from the muzzle, or from his eye if that looks past his cover.</summary>
