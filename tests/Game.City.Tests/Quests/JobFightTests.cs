@@ -45,6 +45,22 @@ public sealed class JobFightTests
         Assert.Equal(-1, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
     }
 
+    /// <summary>Deep under the quarry, but below somebody's feet.</summary>
+    [Fact]
+    public void NobodyIsHuntedForHisFightInAHall()
+    {
+        using var play = PlaySession.Open("Game");
+        play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        Runner.IsOnMission = static () => true;
+        PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Tourist"), PlayerInteractionsManager.Instance.GetPlayerPosition() + 3 * Vector3.UnitX, Quaternion.Identity);
+        for (int shot = 0; shot < 20; shot++)
+        {
+            FactionsManager.Instance.Shoots(null);
+            play.Advance(0.2f);
+        }
+        Assert.Equal(0, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+    }
+
     /// <summary>Fists take some seconds, and the next one stands at the corner.</summary>
     [Fact]
     public void TheFirstOfARowCountsUntilHeHasCaughtHisBreath()
