@@ -54,6 +54,25 @@ public sealed class DailyBonusTests
         Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
+    /// <summary>The line that told him of it had gone, and its button led to a page that knew nothing of it.</summary>
+    [Fact]
+    public void WhatHeHasntTakenWaitsOnThePageOfQuests()
+    {
+        using var stage = new HeroStage(calendar: new Calendar());
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        play.Hold(Key.W);
+        play.Advance(4);
+        play.Release(Key.W);
+        play.AdvanceUntil(() => play.Find<DailyBonusesManager>().Offered != null, atMost: 10);
+        play.AdvanceUntil(() => play.Find<DailyBonusesManager>().Offered == null, atMost: 12);
+        play.Advance(1);
+        pad.Press(PadButtons.Right, 0.8f);
+        pad.Choose("Gift", 1);
+        pad.Press(PadButtons.South, 0.5f);
+        Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
+        Assert.Null(play.Find<DailyBonusesManager>().Left);
+    }
+
     /// <summary>Tomorrow's was on offer a moment later, on a card that nothing closed.</summary>
     [Fact]
     public void WhoeverHasTakenItIsOfferedNoOther()

@@ -29,7 +29,10 @@ public sealed class DailyBonusesManager : Component
     /// <summary>The one that is looked at.</summary>
     public int Selected => currentSelected?.BonusID ?? TodayBonusIndex;
 
-    /// <summary>Who has left something, while that waits for an answer.</summary>
+    /// <summary>Who has left something that he hasn't taken yet.</summary>
+    public string? Left => SomeBonusAvailable && IsWelcome?.Invoke() != false ? Bonuses[TodayBonusIndex].From : null;
+
+    /// <summary>The same, while a line tells him of it.</summary>
     public string? Offered { get; private set; }
 
     public static bool SomeBonusAvailable => TimeManager.AnotherDay(TimeManager.Last(bonusReceivingTimeKey, TimeManager.MostAhead));

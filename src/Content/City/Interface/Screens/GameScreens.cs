@@ -77,7 +77,11 @@ static class GameScreens
         pause = new(Resume, FromPause(() => map), FromPause(() => quests), Shop, FromPause(() => skills), () => Open(goals),
             () => Open(settings), GiveUp, game.ExitInMenu);
         map = new(() => back());
-        quests = new(() => back());
+        quests = new(() => back(), daily.Manager, seeGift: () =>
+        {
+            Resume();
+            daily.Manager.ShowBonusesPanel();
+        });
         skills = new(() => back());
         level = new(usePoint: () => Open(skills), later: Resume);
         goals = new(() => Open(pause));

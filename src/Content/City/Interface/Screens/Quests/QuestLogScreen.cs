@@ -13,15 +13,20 @@ sealed class QuestLogScreen : Panel
     readonly Text count = new("", TextStyle.Button, Palette.AsphaltLight);
     readonly Text words = new("", TextStyle.Button);
     readonly Text laundry = new("", TextStyle.Heading), letters = new("", ink: Palette.AsphaltLight) { IsParagraph = true, Side = 0.5f };
+    readonly Text giver = new("", TextStyle.Button);
+    readonly DailyBonusesManager gifts;
+    readonly Element gift;
     readonly Toggle arrow = new(value: true, QwestArrowToggle.Toggle);
     readonly QwestPanelManager log;
     readonly Action close;
     Qwest? unfolded;
     int done;
 
-    public QuestLogScreen(Action close) : base("Quests")
+    /// <param name="seeGift">Shows what a neighbour has left for him.</param>
+    public QuestLogScreen(Action close, DailyBonusesManager gifts, Action seeGift) : base("Quests")
     {
-        this.close = close;
+        (this.close, this.gifts) = (close, gifts);
+        gift = new Column(0) { new Row { new Button("", seeGift, "gift").With(giver).Named("Gift") }, new Space(26) };
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
@@ -33,6 +38,7 @@ sealed class QuestLogScreen : Panel
         {
             new Row(14) { new Text("Quests", TextStyle.Title), new Space(), count },
             new Space(34),
+            gift,
             none,
             new ScrollView(list) { Bleed = 16 }.Growing(),
             new Space(20),
@@ -57,6 +63,8 @@ sealed class QuestLogScreen : Panel
         arrow.Show(QwestProfile.QwestArrow);
         var over = QwestProfile.QwestStatus;
         (done, unfolded) = (GameEventManager.Instance.allQwests.Count(quest => over.ContainsKey(quest.Name)), null);
+        gift.IsShown = gifts.Left != null;
+        giver.Value = $"{gifts.Left} has left something for you";
         TellOfTheLine();
         MiniMap.Instance?.ChangeMapSize(fullScreen: true);
         MiniMap.Instance?.Look(Goal, Reach);
