@@ -52,6 +52,23 @@ public sealed class QuestCallTests
         stage.Play.AdvanceUntil(() => isCarriedOff ? !DialogManager.IsBusy : DialogManager.IsSpeaking, atMost: 2);
     }
 
+    /// <summary>He had landed beside the ring, so the mark of "Answer the phone" led him away from where he only had to stand still.</summary>
+    [Fact]
+    public void WhoeverIsCalledIsLedNowhere()
+    {
+        using var stage = new QuestStage(Quest("Letter", $"{Reach(30, ", \"NextTask\": \"Answer\"")}, {Task("AnswerCallTask", "\"DialogData\": \"Count\"", "Answer")}"), ["Count"]);
+        stage.TakeAll();
+        stage.Play.Hold(Key.W);
+        stage.Player.Transform.Position = new(0, 0, 26);
+        stage.Play.AdvanceUntil(static () => Runner.MarkedQwest!.currentTask is AnswerCallTask, atMost: 3);
+        Assert.Null(QuestGoal.Place);
+        stage.Play.Release(Key.W);
+        stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        Assert.NotNull(Runner.MarkedQwest);
+        DialogManager.Instance.ExitFromDialog();
+        stage.Play.AdvanceUntil(static () => Runner.MarkedQwest == null, atMost: 1);
+    }
+
     /// <summary>The button by which he leaps turns pages, too. Its press in the moment in which she began to speak ate her first line.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void WhoeverWasLeapingDoesntTurnThePage(bool isHeldFromBefore)

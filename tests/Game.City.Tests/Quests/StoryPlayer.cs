@@ -27,7 +27,7 @@ sealed class StoryPlayer(PlaySession play)
         Listen();
         if (Runner.MarkedQwest != quest) return;
         var task = quest.currentTask;
-        Until(() => task is BuyGameItemTask || QuestGoal.Place != null || Runner.MarkedQwest?.currentTask != task,
+        Until(() => task is BuyGameItemTask or AnswerCallTask || QuestGoal.Place != null || Runner.MarkedQwest?.currentTask != task,
             "Nobody tells him where to go");
         Do(task);
         // A quest may ask for the same again.
@@ -83,6 +83,7 @@ sealed class StoryPlayer(PlaySession play)
             case CollectItemsTask collect: Collect(collect); break;
             case ComboTask: Fight(static npc => npc.StatusNpc.Faction == Faction.Gang, () => Runner.MarkedQwest?.currentTask != task); break;
             case BuyGameItemTask: BuyTheLine(); break;
+            case AnswerCallTask: break;                 // he stands
             default:                                    // whatever comes of being there
                 if (QuestGoal.Place is { } goal) GoTo(goal.Position, task);
                 break;
