@@ -16,11 +16,13 @@ public sealed partial class ShopManager
     public bool BoughtAlredy(GameItem item) => TableOf(item).ContainsKey(item.ID);
     public bool BoughtAlredy(int gameItemID) => ItemsManager.Instance.GetItem(gameItemID) is { } item && BoughtAlredy(item);
 
-    public bool HasGunFor(AmmoTypes rounds)
+    /// <summary>These are rounds that fit into nothing that he has.</summary>
+    public bool LacksGun(GameItem item)
     {
-        foreach (var item in ItemsManager.Instance.Items.Values)
-            if (item is GameItemWeapon { Model.AmmoType: var fitting } && fitting == rounds && BoughtAlredy(item)) return true;
-        return false;
+        if (item is not GameItemAmmo { AmmoType: var rounds }) return false;
+        foreach (var other in ItemsManager.Instance.Items.Values)
+            if (other is GameItemWeapon { Model.AmmoType: var fitting } && fitting == rounds && BoughtAlredy(other)) return false;
+        return true;
     }
 
     /// <summary>How many of it he has.</summary>

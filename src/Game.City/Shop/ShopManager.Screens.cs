@@ -179,6 +179,7 @@ public sealed partial class ShopManager
         var terms = item.ShopVariables;
         button.m_Button.IsShown = ItemAvailableForBuy(item);
         if (!button.m_Button.IsShown) return;
+        button.m_Button.IsUsable = !LacksGun(item);
         bool canPay = EnoughMoneyToBuyItem(item);
         button.SetActiveStack(terms.PerStackAmount > 1);
         button.SetStack("+" + StringsUtility.FormatNumber(terms.PerStackAmount));

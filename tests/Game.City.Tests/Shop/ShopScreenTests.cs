@@ -71,6 +71,21 @@ public sealed class ShopScreenTests
         Assert.Equal(rounds + 16, AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount);
     }
 
+    /// <summary>Beside "No gun for it" their price could be pressed, and was paid for nothing.</summary>
+    [Fact]
+    public void RoundsWithoutAGunArentSold()
+    {
+        using var play = Enter();
+        var shop = ShopManager.Instance!;
+        shop.OpenShelf(ItemsTypes.PatronContainer);
+        play.Advance(0.3f);
+        shop.SelectItem(play.FindAll<ShopItem>().First(static item => item.GameItem.ID == LooseTalk));
+        var buy = shop.Links!.BuySelectedItemButton.m_Button;
+        Assert.Equal((true, false), (buy.IsShown, buy.CanBeUsed));
+        shop.Give(ItemsManager.Instance.GetItem(Doorbell)!, onBuy: false);
+        Assert.True(buy.CanBeUsed);
+    }
+
     /// <summary>Where no slot is free the player chooses, and only what takes it can be pressed. What he had in his hand makes room there, too.</summary>
     [Fact]
     public void AGunWithoutAFreeSlotAsksWhatItShallReplace()

@@ -47,7 +47,7 @@ sealed class GoodCard : Card
         name.Value = terms.Name;
         price.Value = StringsUtility.FormatNumber(ShopManager.PriceOf(thing.GameItem));
         off.Write($"{SalesManager.GetSale(thing.GameItem.ID)}% less today");
-        lacksGun = thing.GameItem is GameItemAmmo rounds && !ShopManager.Instance!.HasGunFor(rounds.AmmoType);
+        lacksGun = ShopManager.Instance!.LacksGun(thing.GameItem);
         (currency.Sign, currency.Ink) = terms.gemPrice ? ("gem", Palette.Rose) : ("money", Palette.Ochre);
     }
 
@@ -74,7 +74,7 @@ sealed class GoodCard : Card
         if (!pointer.IsKey || ShopManager.Instance!.Links is not { } links) return;
         Element buy = links.BuySelectedItemButton.m_Button, use = links.EquipButton;
         if (use is { IsActive: true, CanBeUsed: true } || !buy.IsActive) buy = use;
-        if (buy.IsActive) Screen.Lead(buy);
+        if (buy is { IsActive: true, CanBeUsed: true }) Screen.Lead(buy);
     }
 
     /// <summary>With keys, to stand on a card is to choose it: there is never more than one red frame.</summary>
