@@ -14,7 +14,7 @@ sealed class EdgeSign : Element
     const float Low = 0.3f, High = 0.72f;           // shares of the height, between the buttons and the displays
     const float Nods = 9;                           // units towards the goal, or it would seem to hang on a far house
 
-    readonly Element tip = new Picture("heading") { Tint = new(1, 0.45f, 1) }.Sized(44).Around(0.5f, 1.2f);
+    readonly Element tip = new Picture("heading") { Tint = new(1, 0.45f, 1) }.Sized(44).Around(0.5f, 1.08f);
     readonly Element towards;
     readonly Icon sign = new Icon("quest", 38, Palette.Pure).Centre();
 
