@@ -102,6 +102,17 @@ public sealed class FightTests
         Assert.Equal(fights ? NPCControllerType.Smart : NPCControllerType.Simple, stage.Play.Find<BaseNPC>().CurrentControllerType);
     }
 
+    /// <summary>He went up to a man with a fist above his head, which vanished, wondered what it meant, and was hit.</summary>
+    [Theory, InlineData(6), InlineData(1.5f)]
+    public void TheGuardsSignSaysWhatHeWillDoUntilHeDoesIt(float away)
+    {
+        using var stage = Watched(new Sentry());
+        stage.Player.Transform.Position = place - Vector3.UnitZ * away;
+        stage.Play.Advance(2);
+        Assert.Equal(1, stage.Play.FindAll<UIMarkViewBase>().Single(static sign => sign.m_Image.Sign == "fists").Rect.Alpha);
+        Assert.Contains(stage.Play.FindAll<RooftopRedline.Engine.Ui.Text>(), static text => text.Value == "Go, or he strikes");
+    }
+
     [Theory, InlineData("Mechanic", 10, 18), InlineData("VelvetRunner", 20, 25)]
     public void NobodyIsAngryForLong(string who, float still, float noMore)
     {

@@ -23,7 +23,7 @@ sealed class ScreenMarks : Element
         new("Enter", "get_in", Palette.Black, offset: new(0, Head)),
         new("Exit", "get_out", Palette.Black, offset: new(0, Head)),
         new("Use", "action", Palette.Black, offset: new(0, 1)),
-        new("Warning", "fists", Palette.Ochre, offset: new(0, Head)),
+        new("Warning", "fists", Palette.Ochre, offset: new(0, Head), hideDistance: 0),         // nearer it is all the more true
         new("Run", "sprint", Palette.Red, offset: new(0, 2), hideDistance: 6),
         new("Letter", "letter", Palette.Red, offset: new(0, 3), hideDistance: 8),
         new("Machine", "mission", Palette.Red, offset: new(0, 3), hideDistance: 7),
