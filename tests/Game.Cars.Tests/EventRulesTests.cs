@@ -362,23 +362,26 @@ public sealed class EventRulesTests : AtAnEvent
         }
     }
 
-    /// <summary>To the next one at once, when one has been smashed; elsewhere only if he has left it far behind.</summary>
+    /// <summary>
+    /// To the next one at once, when one has been smashed; elsewhere only if that lies much nearer. Whoever had passed one too closely and drove back
+    /// before it was still sent past it.
+    /// </summary>
     [Fact]
     public void TheWayLeadsToTheNearestBoxesUntilTheyAreGone()
     {
         Offer(EventTypes.StreetShow, "Port5");
         Begin();
         play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
-        TheManager.carObject.Transform.Place(new(0, 201.3f, 0), Quaternion.Identity);
         var boxes = new List<SceneObject>();
         Drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
-        for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(0, 203, new[] { 12, -9, 150 }[i]);
-        play.Advance(0.6f);
-        Assert.Equal(boxes[0].Transform, MapWay.NextOfDrive);
-        TheManager.carObject.Transform.Rotation = Rotations.About(Vector3.UnitY, 180);
-        play.Advance(0.6f);
-        Assert.Equal(boxes[0].Transform, MapWay.NextOfDrive);
-        TheManager.carObject.Transform.Rotation = Quaternion.Identity;
+        for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(4, 203, new[] { 12, -9, 50 }[i]);
+        foreach (var (z, heading, way) in ((float, float, int)[])[(0, 0, 0), (0, 180, 1), (0, 0, 0), (12, 0, 2), (4, 0, 0)])
+        {
+            TheManager.carObject.Transform.Place(new(0, 201.3f, z), Rotations.About(Vector3.UnitY, heading));
+            play.Advance(0.6f);
+            Assert.Equal(boxes[way].Transform, MapWay.NextOfDrive);
+        }
+        boxes[2].Transform.Position = new(4, 203, 150);
         boxes[0].Destroy();
         play.Advance(0.05f);
         Assert.Equal(boxes[1].Transform, MapWay.NextOfDrive);

@@ -16,9 +16,10 @@ sealed class NextEvent : Row
     const float YardsPerMetre = 1.0936f;
     const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
     const float TurnsNow = 50, There = 10;  // degrees by which the way leads aside from where he looks, and metres from its end at which that means nothing
-    const float Passed = 50, Strays = 150;  // metres that one has gone away again from boxes, or an event, that was shown, until something else may be
+    const float Strays = 150;               // metres that one has gone away again from an event that was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
-    const float GoingBack = 120;            // the same against the clock
+    const float SecondsBack = 10;           // of driving on at his speed, which going back costs as well against the clock
+    const float MuchNearer = 0.5f;          // share of the way to the boxes that he is led to, from which on others are worth a change of mind
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Stands = 10;                // kilometres per hour, up to which he means the ring that he is in
@@ -94,7 +95,7 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform, Strays)) return;
+        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform)) return;
         next = null;
         float nearest = float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
@@ -112,11 +113,11 @@ sealed class NextEvent : Row
     static bool CanPay(EventProperties it) => it.loseCash <= Saved.Int(SavedKeys.Cash);
 
     /// <summary>Whoever turns round, or drives round a house, isn't sent elsewhere halfway.</summary>
-    bool IsWanted(Transform goal, float strays)
+    bool IsWanted(Transform goal)
     {
         float away = Away(goal);
         nearestYet = MathF.Min(nearestYet, away);
-        return away < nearestYet + strays + turns;
+        return away < nearestYet + Strays + turns;
     }
 
     void LeadTo(Transform? goal) => (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
@@ -142,16 +143,17 @@ sealed class NextEvent : Row
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>The nearest one that counts, until it is smashed, missed or left behind. Whoever has missed some drives on to the next ones.</summary>
+    /// <summary>
+    /// The nearest one that counts, for somebody who drives as he does now: at speed what he has missed lies far behind. It stays until it is smashed
+    /// or missed, or another one comes much nearer.
+    /// </summary>
     void FindBox()
     {
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        var nearest = boxes.MinBy(static item => Effort(item.Transform, GoingBack));
-        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform, Passed)
-            && (Away(box.Transform) < Passed || Effort(nearest!.Transform, GoingBack) > Effort(box.Transform, GoingBack) / 2)) return;
-        box = nearest;
-        LeadTo(box?.Transform);
+        float turning = TurningRound + SecondsBack * TheManager.kerv_controller.speed / 3.6f;
+        var nearest = boxes.MinBy(item => Effort(item.Transform, turning));
+        if (!box.IsAlive || IsMissed(box.Transform) || Effort(nearest!.Transform, turning) < Effort(box.Transform, turning) * MuchNearer) box = nearest;
     }
 
     /// <summary>Roads in the air stand on no map of streets.</summary>
