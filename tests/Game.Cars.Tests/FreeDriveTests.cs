@@ -220,6 +220,25 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.False(Drive.Offer.eventTriggerParent.IsShown);
     }
 
+    /// <summary>Each drive began at the same place, and with its back to the next event.</summary>
+    [Fact]
+    public void TheNextDriveGoesOnWhereTheLastOneWasLeft()
+    {
+        using var play = Open("Freeroam");
+        var roads = play.FindAll<RestartCarPositions>()[0].restartPositions.Select(static road => (road.Position, road.Rotation)).ToArray();
+        var elsewhere = new List<string>();
+        for (int i = 0; i < roads.Length; i += 9)
+        {
+            Car.Place(roads[i].Position + Vector3.UnitY * 0.2f, roads[i].Rotation);
+            play.Advance(1.5f);
+            play.Restart();
+            play.Advance(1.5f);
+            bool turnsRound = MapWay.ToQuest(play.Find<Game.MiniMap2.MiniMap>()) is { } way && way.LeadsBack(Car.Position);
+            if (turnsRound || Vector3.Distance(Car.Position, roads[i].Position) > 25) elsewhere.Add($"{roads[i].Position:0}: {Car.Position:0}, {turnsRound}");
+        }
+        Assert.Empty(elsewhere);
+    }
+
     /// <summary>Also if he went to the garage from there, and comes back.</summary>
     [Fact]
     public void WhoeverKnowsThePauseIsntToldOfIt()

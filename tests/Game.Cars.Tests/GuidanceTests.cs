@@ -247,7 +247,7 @@ public sealed class GuidanceTests : FreeDriving
                 if (mayTurn && way!.Street(Car.Position) != null && way.LeadsBack(Car.Position)) back.Add($"{run.eventName}, {hasMark}: {Car.Position:0}");
                 map.UserMark.IsOn = false;
             }
-        Assert.True(back.Count <= 1, $"{back.Count} of {runs}: {string.Join("\n", back)}");
+        Assert.True(back.Count <= 0, $"{back.Count} of {runs}: {string.Join("\n", back)}");
     }
 
     /// <summary>A beginner is shown a parkour first, also when the garage had put him into the ring of a time trial.</summary>

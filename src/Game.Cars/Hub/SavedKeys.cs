@@ -43,6 +43,7 @@ public static class SavedKeys
     // ---- made of several parts -----------------------------------------------------------------------------------------
 
     public static string Map(string mapID) => "Map" + mapID;
+    public static string MapLastPlace(string mapID) => $"Map{mapID}LastPlace";
     public static string MapBestScore(string mapID) => $"Map{mapID}BestScore";
     public static string MapBestLap(string mapID) => $"Map{mapID}BestLap";
     public static string MapBestPlace(string mapID) => $"Map{mapID}BestPlace";

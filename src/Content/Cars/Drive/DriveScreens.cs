@@ -46,7 +46,7 @@ static class DriveScreens
             menu.Finds, menu.Signposts, menu.Zones, menu.Areas, menu.SpeedCameras,
             menu.Offer, menu.Start, menu.Run, menu.Gates, menu.Boosts, menu.Result, menu.Leagues,
             menu.TimeTrial, menu.Parkour, menu.StreetShow, menu.DriftExtreme,
-            menu.Pause, menu.Options, menu.Market, menu.Wallet, menu.Fades,
+            menu.Pause, menu.Options, menu.Market, menu.LastPlace, menu.Wallet, menu.Fades,
             new DriftNotes(menu.Scores), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
             new SceneObject("Music") { music }, menu.Zones.audioReverbZone,
             new Canvas

@@ -83,7 +83,12 @@ public sealed class DrivePause : DrivePart
     // ---- leaving -------------------------------------------------------------------------------------------------------
 
     public void BackToGarageButton() => StartRoutine(Leave("MainGarage"));
-    public void RestartGameButton() => StartRoutine(Leave(World.Scenes.Active.Name));
+
+    public void RestartGameButton()
+    {
+        Drive.LastPlace.ForgetWay();
+        StartRoutine(Leave(World.Scenes.Active.Name));
+    }
 
     IEnumerator<Wait> Leave(string scene)
     {

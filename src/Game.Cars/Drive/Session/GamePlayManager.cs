@@ -54,6 +54,7 @@ public sealed class GamePlayManager : Component
         (TheManager.currentScene, TheManager.currentMapID) = ("Gameplay", mapID);
         TheManager.menu = TheManager.driftExtremeMode = TheManager.driftMode = TheManager.dontApplyDownforce = false;
         GameplayUtils.BeginRunning();
+        if (LastPlace.Of(mapID) is var (place, heading)) carStartPositionMain.Transform.Place(place, Rotations.About(Vector3.UnitY, heading));
         CarAssembly.CreateCarForGamePlay(carStartPositionMain.Transform);
         TheManager.EnableCarSounds(true);
         EventIconRotator.ct = TheManager.kerv_camera.Transform;

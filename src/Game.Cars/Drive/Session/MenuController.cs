@@ -44,6 +44,7 @@ public sealed class MenuController : Component
     public readonly DrivePause Pause = new();
     public readonly DriveOptions Options = new();
     public readonly DriveMarket Market = new();
+    public readonly LastPlace LastPlace = new();
     public readonly MenuWallet Wallet = new();
     public readonly DriveFades Fades = new();
 

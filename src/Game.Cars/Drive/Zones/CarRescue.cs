@@ -38,6 +38,8 @@ public sealed class CarRescue : DrivePart
     const float Slowed = 6;
     const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
 
+    const float HisWay = 40;                    // degrees up to which a street leads where he wants to go
+
     static readonly float[] turns = [0, 20, -20, 40, -40, 60, -60, 80, -80];      // degrees at which it looks for a street
     static readonly Vector3 carRoom = new(2, 0.8f, 4.4f);       // metres
     static readonly int others = Layers.Mask(Layers.Character, Layers.BigDynamic);
@@ -52,7 +54,11 @@ public sealed class CarRescue : DrivePart
     bool isCarried;                             // out of the water; no key moves the car meanwhile
     Routine? carrying;
 
-    protected override void Started() => StartRoutine(KeepCarSamePlace());
+    protected override void Started()
+    {
+        StartRoutine(KeepCarSamePlace());
+        After(0, FaceTheRoad);
+    }
 
     /// <summary>On his roof, or with his foot down and going nowhere.</summary>
     public bool IsStuck => Clock.GameTime > rolled + Tries;
@@ -176,31 +182,43 @@ public sealed class CarRescue : DrivePart
     /// <summary>He may have come up a one-way street.</summary>
     float WithTheTraffic(Vector3 place, float heading) => !Drive.Run.IsInEvent && RoadSide.IsOneWay(place, heading + 180) ? heading + 180 : heading;
 
-    static float? StreetAt(Vector3 place, float heading, float ahead)
+    static float? StreetAt(Vector3 place, float heading, float ahead, float most = 180)
     {
         foreach (float aside in turns)
         {
+            if (MathF.Abs(aside) > most) break;
             var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading + aside));
             if (RoadCar.RoadAlong?.Invoke(place + way * ahead, way) is { } road) return Angles.Heading(road);
         }
         return null;
     }
 
-    /// <summary>The way of the street there that leads most nearly where he wants to go. In a crossing no lane is noted, but around it.</summary>
+    /// <summary>
+    /// The way of the street there that leads most nearly where he wants to go. In a crossing his own may not be noted, but around it, and the one that
+    /// is would lead him aside.
+    /// </summary>
     float FacingTheRoad(Vector3 place, float wanted, float otherwise)
-        => (StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road && IsFree(place, road, 0, obstacles) ? WithTheTraffic(place, road) : otherwise;
+        => (StreetAt(place, wanted, 0, HisWay) ?? StreetAt(place, wanted, BeyondCrossing, HisWay) ?? StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road
+            && IsFree(place, road, 0, obstacles) ? WithTheTraffic(place, road) : otherwise;
 
-    /// <summary>After a run one looks at the road on, and not at a house.</summary>
+    /// <summary>At the beginning and after a run one looks at the road on, and not back or at a house.</summary>
     internal void FaceTheRoad()
     {
         if (isCarried) return;
         var (place, before) = (Car.Position, Car.Angles.Y);
-        float wanted = WayOn?.Invoke(place) is { } ahead ? Angles.Heading(ahead - place) : before;
+        float wanted = Wanted();
+        if (FacingTheRoad(place, wanted, before) == before && !IsOpen(place, wanted) && RoadNearBy(inSight: false) is var (road, _))
+        {
+            place = road;                   // between trees nobody can turn
+            wanted = Wanted();
+        }
         // Where no street is, on gravel, say, he looks straight to it.
         float heading = FacingTheRoad(place, wanted, IsOpen(place, wanted) && !EndsAhead(place, wanted) ? wanted : before);
         bool turnsRound = MathF.Abs(Angles.Between(before, heading)) > 90;
         if (turnsRound && RoadSide.Of(place, heading) is var side && HasRoom(side, heading)) place = side;         // or he would face the traffic
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
+
+        float Wanted() => WayOn?.Invoke(place) is { } ahead ? Angles.Heading(ahead - place) : before;
     }
 
     bool IsOutOfTheWay(Vector3 place, float heading) => HasRoom(place, heading) && RoadSide.IsClear(place, AlongTheStreet(place, heading));

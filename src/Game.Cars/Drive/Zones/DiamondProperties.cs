@@ -7,6 +7,8 @@ public sealed class DiamondProperties : Component
 
     protected override void Created()
     {
-        if (Saved.Int(SavedKeys.DiamondCollected(diamondID)) == 1) Object.Destroy();
+        if (Saved.Int(SavedKeys.DiamondCollected(diamondID)) != 1) return;
+        Object.IsOn = false;                // at once, or a car that begins there would take it anew
+        Object.Destroy();
     }
 }
