@@ -25,6 +25,23 @@ public sealed class DriftEventTests : AtAnEvent
         Assert.False(Drive.Controls.driftOnObject.Value || Drive.Scores.wrongWay);
     }
 
+    /// <summary>He was put onto the street outside the square, where no metre can be had.</summary>
+    [Fact]
+    public void WhoeverIsStuckInADriftEventBeginsAgainWhereItBegan()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        var car = TheManager.carObject.Transform;
+        var start = car.Position;
+        car.Position += car.Forward * 30 + Vector3.UnitY * 0.2f;
+        for (int i = 0; i < 2; i++)
+        {
+            play.Tap(Key.R);
+            play.Advance(1.5f);
+        }
+        Assert.InRange(Vector3.Distance(car.Position, start), 0, 3);
+    }
+
     /// <summary>He read in the countdown that he should turn the other way.</summary>
     [Fact]
     public void WhoeverCircledBeforeAnEventBeginsItFresh()

@@ -13,7 +13,7 @@ sealed class Circling
 
     public bool IsOn => MathF.Abs(turned) > Enough;
 
-    /// <summary>Time to turn the other way, which he doesn't do yet.</summary>
+    /// <summary>Time to turn the other way, which he doesn't do yet. Until he is round once his metres count.</summary>
     public bool IsNear => MathF.Abs(turned) > Soon && back < Obeys;
 
     public void Begin() => (heading, turned, back) = (null, 0, 0);

@@ -89,7 +89,7 @@ public sealed class CarRescue : DrivePart
         bool isStuck = asksAgain || kervController.OnGround && !isOnRoad || StandsAgainstSomething || HasLostHisRun || IsUnderSomething;
         bool hasTried = IsStuck;
         (resetFrom, againUntil, rolled) = (Car.Position, Clock.GameTime + Again, Clock.GameTime);
-        Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
+        Say(isStuck ? Drive.Run is { IsEventRunning: true, discipline.StaysInPlace: true } ? "Back to the start" : "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
         {
             if (Car.Up.Y < OnItsSide) StopCar();                // it slid, and he doesn't expect to roll on
@@ -135,6 +135,7 @@ public sealed class CarRescue : DrivePart
 
     (Vector3 Place, float Heading) PlaceOnRoad()
     {
+        if (Drive.Run is { IsEventRunning: true, discipline.StaysInPlace: true } && Drive.Gates.LastPassed is { } start) return (start.Position, start.Angles.Y);
         var (place, heading) = WayBack();
         place = OnTop(place, heading);
         return (!LooksForGates && RoadSide.Of(place, heading) is var edge && HasRoom(edge, heading) ? edge : place, heading);

@@ -27,6 +27,7 @@ abstract class Discipline(MenuController menu)
     public virtual Text? GatesInAll => null;
 
     public virtual bool StartsOnCourse => false;        // else in its ring
+    public virtual bool StaysInPlace => false;          // its ground is a place, not a road: there whoever is stuck begins again
     public virtual bool ClearsCity => true;             // of small things, for a course that needs the room
     public virtual bool ShadesCourse => false;          // what stands there throws shadows; large courses would cost too much
     public virtual bool ShowsLoading => false;

@@ -25,6 +25,7 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
     public override Text GatesPassed => Menu.DriftExtreme.driftCurrentCheckpointLabel;
     public override Text GatesInAll => Menu.DriftExtreme.driftTotalCheckpointsLabel;
     public override bool StartsOnCourse => !HasGates;
+    public override bool StaysInPlace => !HasGates;
     public override bool ShadesCourse => HasGates;
     public override bool ShowsLoading => !HasGates;
 

@@ -12,7 +12,7 @@ sealed class DriftBoard : RunBoard
     static readonly TextStyle beside = new(44, Weight.Bold, 1, -0.03f);
 
     readonly MenuController menu;
-    readonly Element endIt, turnBack, lost, tooSlow;
+    readonly Element endIt, turnSoon, turnBack, lost, tooSlow;
     readonly Text running = new("", beside);            // metres of the drift that goes on: they join the others when it is over
     double lostUntil, slowUntil, gainsUntil;
 
@@ -43,15 +43,16 @@ sealed class DriftBoard : RunBoard
         boosts.doubleDriftParent = new Row(14) { Strong("Twice"), boosts.doubleDriftSlider, boosts.doubleDriftSliderDecrease }
             .On(Skin.Glass).Padded(22, 14).Hidden();
         endIt = Word("End it", "Straighten up now, and it counts");
+        turnSoon = Word("Turn soon", "Lovely. Soon the other way", Skin.Glass);
         turnBack = Word("Turn back", "Round once is enough: now the other way");
         lost = Word("Lost", "You hit something: this drift doesn't count");
         tooSlow = Word("Too slow", "Too slow to count: steer less");
-        Tell(endIt, turnBack, lost, tooSlow);
+        Tell(endIt, turnSoon, turnBack, lost, tooSlow);
         Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
     }
 
-    static Element Word(string name, string words)
-        => new Row { Strong(words) }.On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden().Named(name);
+    static Element Word(string name, string words, Skin? skin = null)
+        => new Row { Strong(words) }.On(skin ?? new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden().Named(name);
 
     /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>
     protected override void Frame()
@@ -60,12 +61,13 @@ sealed class DriftBoard : RunBoard
         bool isEnough = menu.DriftExtreme.currentDriftPoints + menu.Scores.scoreToShow >= menu.Run.requiredPointsToComplete;
         endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }
             && menu.Scores.scoreToShow > 0 && (isEnough || clock.time < LastCall);
-        turnBack.IsShown = !endIt.IsShown && menu.Scores.HasToTurnBack;       // nobody can do both
+        bool hasToTurn = !endIt.IsShown && menu.Scores.HasToTurnBack;         // nobody can do both
+        (turnSoon.IsShown, turnBack.IsShown) = (hasToTurn && !menu.Scores.wrongWay, hasToTurn && menu.Scores.wrongWay);
         if (menu.Scores.HasLostDrift) lostUntil = Clock.GameTime + Reads;
-        lost.IsShown = Clock.GameTime < lostUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown;
+        lost.IsShown = Clock.GameTime < lostUntil && menu.Run.IsEventRunning && !endIt.IsShown && !hasToTurn;
         if (TheManager.kerv_controller.speed < SetsOff) gainsUntil = Clock.GameTime + Gains;
         if (TheManager.kerv_controller.SlidesTooSlowly && Clock.GameTime > gainsUntil) slowUntil = Clock.GameTime + Slow;
-        tooSlow.IsShown = Clock.GameTime < slowUntil && !TheManager.kerv_controller.driftingNow && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown && !lost.IsShown;
+        tooSlow.IsShown = Clock.GameTime < slowUntil && !TheManager.kerv_controller.driftingNow && menu.Run.IsEventRunning && !endIt.IsShown && !hasToTurn && !lost.IsShown;
     }
 
     void ShowRunning()
