@@ -13,8 +13,8 @@ sealed class DriveWallet : Row
         Add(new Row(10) { new Icon("diamond", 34, Palette.Sky), diamonds });
     }
 
-    /// <summary>It counts only what he wins in this drive.</summary>
-    protected override void Started()
+    /// <summary>It counts only what he wins before it. What a card has counted up would seem to be lost again.</summary>
+    protected override void Enabled()
     {
         cash.Show(Saved.Int(SavedKeys.Cash));
         diamonds.Show(Saved.Int(SavedKeys.Diamond));

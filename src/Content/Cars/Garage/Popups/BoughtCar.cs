@@ -18,8 +18,8 @@ public sealed class BoughtCar : Poster
         Back = garage.roster.ClosePurchased;
         name = new Text("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
         Body.Add(name, new Text("The first scratch is the worst. Get it over with.", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true });
-        var drive = new Button("Drive", () => Go(garage.start.DriveButton)) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
-        Body.Add(new Space(20), new Row(18) { new Button("Customize", () => Go(garage.tuning.OpenVisual), "paint"), drive });
+        var drive = new Button("Drive", () => Go(static garage => garage.gate.FreeModeButton(GarageGate.CarGame))) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
+        Body.Add(new Space(20), new Row(18) { new Button("Customize", () => Go(static garage => garage.tuning.OpenVisual()), "paint"), drive });
         StartsAt = drive;
     }
 
@@ -30,9 +30,9 @@ public sealed class BoughtCar : Poster
         portrait.Texture = World.Assets.Find<Texture>("Interface/Pictures/Showroom/" + garage.lineUp.scp.carID);
     }
 
-    void Go(Action on)
+    void Go(Action<MainGarageManager> on)
     {
         garage.roster.ClosePurchased();
-        on();
+        on(garage);
     }
 }

@@ -2,14 +2,14 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Three lamps and a large number, until "GO!".</summary>
+/// <summary>Three lamps and a large number, until "GO!". They stay above the road, where the first gate waits.</summary>
 sealed class Countdown : Column
 {
-    readonly Text number = new("", new TextStyle(250, Weight.Bold, 0.9f, -0.05f)) { Side = 0.5f, Haze = 12 };
+    readonly Text number = new("", new TextStyle(140, Weight.Bold, 0.9f, -0.05f)) { Side = 0.5f, Haze = 12 };
 
-    public Countdown(EventStart start) : base(18)
+    public Countdown(EventStart start) : base(10)
     {
-        this.Aligned(0, 0.5f).In(Palette.Pure).Top(190).Hidden();
+        this.Aligned(0, 0.5f).In(Palette.Pure).Top(64).Hidden();
         IsTouchable = false;
         number.Add(new ElementTween(Motion.Scale, 1.2f, 1, 0.25f) { Ease = Ease.OutBack });
         Add(number, new Lamps(number));
@@ -21,7 +21,7 @@ sealed class Countdown : Column
     /// <summary>One more is red with every number; then all are green.</summary>
     sealed class Lamps : Element
     {
-        const float Side = 44, Gap = 22, Rim = 4;
+        const float Side = 32, Gap = 16, Rim = 3;
 
         readonly Text number;
 

@@ -8,12 +8,14 @@ public sealed class GateLook : Component
 
     const float Wide = 12, Shine = 2;
     const float Brightest = 0.3f;           // opacity
+    const float PostNear = 2.5f, PostFar = 7;               // metres from the eye to a post: whoever passes beside it would be hidden
     const float Near = 4.5f, Far = 10;      // metres from the eye, which flies through it, too: it would tint half of the picture
 
     SceneObject wide = null!, narrow = null!, flash = null!;
     MovingModel film = null!;
     WorldSprite beam = null!;
     Colour shown;
+    float width, clear = 1;                 // metres between the posts; opacity of the arch
     BoxCollider trigger = null!;
     Vector3? place;
     double passedAt = double.NegativeInfinity;
@@ -30,6 +32,7 @@ public sealed class GateLook : Component
     {
         if (Transform.Position != place) Arrive();
         if (beam.Colour != shown) Paint(beam.Colour);
+        GiveWay();
         float age = (float)(Clock.GameTime - passedAt) / FlashLasts;
         flash.IsOn = age < 1;
         if (!flash.IsOn) return;
@@ -48,9 +51,25 @@ public sealed class GateLook : Component
             World.Audio.Play(SoundKit.Any(isLastLap ? "lap_bell" : "checkpoint"));
         }
         place = Transform.Position;
-        float width = menu.Gates.checkpoints[menu.Gates.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
+        width = menu.Gates.checkpoints[menu.Gates.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
         (wide.IsOn, narrow.IsOn) = (width >= Wide, width < Wide);
         trigger.Size = trigger.Size with { X = width - 2 * Inside };
+    }
+
+    /// <summary>Between the eye and the car a post is seen through.</summary>
+    void GiveWay()
+    {
+        if (World.Graphics.MainCamera is not { Transform.Position: var eye }) return;
+        var seen = Transform.ToLocal(eye);
+        float before = clear;
+        clear = Blend.ShareOf(new Vector2(MathF.Abs(seen.X) - width / 2, seen.Z).Length(), PostNear, PostFar);
+        if (clear != before) Fade();
+    }
+
+    void Fade()
+    {
+        foreach (var arch in (ReadOnlySpan<SceneObject>)[wide, narrow])
+            (arch.Get<MovingModel>().Opacity, arch.Children[0].Get<MovingModel>().Opacity) = (clear, shown.A * clear);
     }
 
     void Paint(Colour colour)
@@ -59,10 +78,9 @@ public sealed class GateLook : Component
         foreach (var arch in (ReadOnlySpan<SceneObject>)[wide, narrow])
         {
             arch.Get<MovingModel>().Paint("paint", colour with { A = 1 }).Shine("paint", Shine);
-            var light = arch.Children[0].Get<MovingModel>();
-            light.Paint("paint", colour with { A = 1 });
-            light.Opacity = colour.A;
+            arch.Children[0].Get<MovingModel>().Paint("paint", colour with { A = 1 });
         }
+        Fade();
         film.Paint("paint", colour with { A = 1 });
     }
 }
