@@ -9,7 +9,7 @@ sealed class Countdown : Column
 
     public Countdown(EventStart start) : base(10)
     {
-        this.Aligned(0, 0.5f).In(Palette.Pure).Top(64).Hidden();
+        this.Aligned(0, 0.5f).In(Palette.Pure).Top(20).Hidden();
         IsTouchable = false;
         number.Add(new ElementTween(Motion.Scale, 1.2f, 1, 0.25f) { Ease = Ease.OutBack });
         Add(number, new Lamps(number));
