@@ -125,6 +125,19 @@ public sealed class QuestTests
         Assert.Equal("A B D C", Names(Runner.ActiveQwests));
     }
 
+    /// <summary>In capitals and below that once more.</summary>
+    [Fact]
+    public void TheListSaysEachStepOnce()
+    {
+        using var stage = new QuestStage(Quest("Roof", Reach(more: ", \"TaskText\": \"Up a wall\"")));
+        stage.TakeAll();
+        stage.Play.Tap(Key.J);
+        stage.Play.Advance(1);
+        List<RooftopRedline.Engine.Ui.Text> texts = [];
+        stage.Play.Find<QuestLogScreen>().Object.FindAllBelow(texts);
+        Assert.Single(texts, static text => text.Value.Equals("Up a wall", StringComparison.OrdinalIgnoreCase));
+    }
+
     /// <summary>He had come over the roofs, and stood there out of breath with the clock running.</summary>
     [Fact]
     public void WhoeverSetsOutAgainstTheClockIsRested()

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>A quest in the list. Unfolded, it shows the last step, this one and the next, and what it pays.</summary>
+/// <summary>A quest in the list. Unfolded, it shows what else there is to say of this step, the next one, and what it pays.</summary>
 sealed class QuestCard : Card
 {
     public static readonly Template Template = new("Quest", static () => new QuestCard().Object);
@@ -14,7 +14,8 @@ sealed class QuestCard : Card
     readonly Picture drawing = new Picture().Sized(Sign * 0.72f).Centre(), ground = new Picture { Tint = Palette.Pure, Radius = 26 }.Fill();
     readonly Element sign, giveUp;
     readonly Text title = new("", heading), info = new("", small, Palette.AsphaltLight) { IsParagraph = true };
-    readonly Text next = new("", TextStyle.Strong), after = new("", ink: Palette.AsphaltLight);
+    readonly Text now = new("", TextStyle.Strong), after = new("", ink: Palette.AsphaltLight);
+    readonly Row present;
     readonly Row gains = new(24);
 
     Qwest? quest;
@@ -30,9 +31,10 @@ sealed class QuestCard : Card
         fold.Catches = true;
         var ask = new Button("Give up", GiveUp) { Key = Key.G }.With(new KeyCap(Key.G)).High(48);
         giveUp = new Element("GiveUp") { ask };
+        present = new Row(12) { new Icon("right", 22, Palette.Red), now };
         var details = new Column(14)
         {
-            new Row(12) { new Icon("right", 22, Palette.Red), next }, new Row { new Space(34), after }, gains,
+            present, after, gains,
         }.Padded(new Sides(Sign + 26, 0, 0, 0)).TopLeft(26, Folded - 8).Wide(780);
         Add(ground, new Row(26) { sign, new Column(4) { title, info }.Growing(), distance.Wide(110), fold }
             .Padded(26, 0).High(Folded).Top(0).FullWidth(), details, giveUp.BottomRight(26, 16));
@@ -49,8 +51,10 @@ sealed class QuestCard : Card
         var (picture, colour) = QuestSigns.Of(quest);
         drawing.Texture = World.Assets.Get<Texture>("Interface/Pictures/Signs/" + picture);
         sign.Skin = new(26, colour);
-        next.Value = quest.currentTask.Says;
-        after.Value = quest.currentTask.NextTask?.TaskText ?? "";
+        var task = quest.currentTask;
+        now.Value = task.Says;
+        present.IsShown = task.Says != task.TaskText;           // which stands above it
+        after.Value = task.NextTask is { TaskText: var next } ? $"Then: {next}" : "";
         var pay = quest.Rewards;
         if (pay.MoneyReward > 0) Gain(pay.RewardInGems ? "gem" : "money", pay.RewardInGems ? Palette.Rose : Palette.Ochre, pay.MoneyReward);
         if (pay.ExperienceReward > 0) Gain("experience", Palette.Teal, pay.ExperienceReward);
