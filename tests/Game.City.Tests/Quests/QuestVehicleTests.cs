@@ -47,6 +47,9 @@ public sealed class QuestVehicleTests
         Assert.Equal((aside == 180, aside != 180), (sign.Back!.IsActive, sign.Arm!.IsActive));
         Assert.InRange(MathF.Abs(Vector3.Dot(sign.Paper.Transform.Up, eye.Forward)), 0.9f, 1);
         if (aside != 180) Assert.Equal(aside, MathF.Atan2(Vector3.Dot(sign.Arm.Transform.Forward, eye.Right), Vector3.Dot(sign.Arm.Transform.Forward, eye.Up)) * Angles.ToDegrees, tolerance: 5f);
+        Riding.LastDrivableVehicle!.DeepInWater = true;             // from the bed of the canal it led him round the next corner
+        stage.Play.Advance(1 / 60f);
+        Assert.False(sign.Paper.IsActive);
     }
 
     /// <summary>"There's bread on board" isn't said beside the car.</summary>
