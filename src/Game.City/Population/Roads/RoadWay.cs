@@ -30,6 +30,7 @@ public sealed class RoadWay
     Vector3 shownGoal;
     RoadSpot start, end;                    // on the streets that are nearest to him and to his goal
     Vector3 first;                          // where the way begins
+    bool isOffRoad;
     Vector3 facing;                         // nothing if it is as easy for him to go back
     List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
@@ -52,6 +53,7 @@ public sealed class RoadWay
         bool isLed = Vector3.Distance(end.Place, shownGoal) <= Near;
         if (!isLed) Array.Clear(wasShown);
         start = RoadSpot.Nearest(map, from, start, isLed ? wasShown : []);
+        isOffRoad = Vector3.Distance(from, start.Place) > Beside;
         Search(map, against);
         // In a crossing the nearest street may be the other one.
         if (corners.Count > 0 && corners[0].IsJunction && Vector3.Distance(start.Place, corners[0].Point) < Crossing && Vector3.Distance(came, start.Place) < Near)
@@ -64,7 +66,7 @@ public sealed class RoadWay
     /// </summary>
     public void CrossGround(NavigationSurface surface, Vector3 from, Vector3 to)
     {
-        if (corners.Count == 0 || Vector3.Distance(from, first) < Beside) return;
+        if (corners.Count == 0 || !isOffRoad) return;
         int spared = 0;
         for (float length = 0; spared < corners.Count; spared++)
             if ((length += Vector3.Distance(At(spared - 1, to), corners[spared].Point)) > CutOff) break;
