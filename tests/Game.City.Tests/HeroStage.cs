@@ -63,12 +63,14 @@ sealed class HeroStage : IDisposable
     }
 
     /// <summary>By what the shop sells. He is another one from then on.</summary>
-    public Player BecomeRobot()
+    public Player BecomeRobot() => BecomeRobot(Play);
+
+    public static Player BecomeRobot(PlaySession play)
     {
         var item = ItemsManager.Instance.GetItem(OtherHeroes.Robot)!;
         ShopManager.Instance!.Give(item, onBuy: false);
         ShopManager.Instance.Equip(item, equipOnly: false);
-        Play.Advance(1.5f);                 // he has landed
+        play.Advance(1.5f);                 // he has landed
         return PlayerManager.Instance.Player;
     }
 

@@ -5,7 +5,7 @@ public sealed class MetroTests
     static MetroManager Metro => MetroManager.Instance;
     static Player Hero => PlayerManager.Instance.Player;
 
-    /// <summary>From each station to each other one, there by keys and back up the stairs of the last.</summary>
+    /// <summary>From each station to each other one, there by keys and back up the stairs of the last; and once as a robot.</summary>
     [Fact]
     public void TheTrainGoesEverywhere()
     {
@@ -18,15 +18,19 @@ public sealed class MetroTests
         ComeUp(stations[0]);
         foreach (var from in stations)
             foreach (var to in stations)
-            {
-                if (from == to) continue;
-                GoDown(from);
-                play.Click($"UI/Canvas/Metro/Line/{to.Object.Name}");
-                Assert.Equal((to, from, true), (Metro.TerminusMetro, Metro.CurrentMetro, GameplayUtils.OnPause));
-                play.Tap(Key.Enter);
-                ComeUp(to);
-            }
+                if (from != to) Ride(from, to);
+        HeroStage.BecomeRobot(play);
+        Ride(stations[0], stations[1]);
         Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+
+        void Ride(Metro from, Metro to)
+        {
+            GoDown(from);
+            play.Click($"UI/Canvas/Metro/Line/{to.Object.Name}");
+            Assert.Equal((to, from, true), (Metro.TerminusMetro, Metro.CurrentMetro, GameplayUtils.OnPause));
+            play.Tap(Key.Enter);
+            ComeUp(to);
+        }
 
         void GoDown(Metro station)
         {

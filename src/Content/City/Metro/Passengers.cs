@@ -31,10 +31,11 @@ static class Passengers
         return hero;
     }
 
-    /// <summary>He comes as he went down: in his clothes, or as whoever he is just now.</summary>
+    /// <summary>He comes as he went down: in his clothes, or as whoever he is just now. No robot fits through that door, so it is himself who does.</summary>
     public static void Dress(SceneObject leaving)
     {
-        var (hero, clothes) = (PlayerManager.Instance.Player.Object, leaving.Get<StuffHelper>());
+        var (now, usual) = (PlayerManager.Instance.Player, PlayerManager.Instance.DefaulPlayer);
+        var (hero, clothes) = ((now.IsTransformer ? usual : now).Object, leaving.Get<StuffHelper>());
         StuffManager.UpdateAllAccesories(clothes, hero.Get<StuffHelper>() == PlayerManager.Instance.DefaultStuffHelper ? PlayerStoreProfile.CurrentLoadout : new());
         leaving.Get<MovingModel>().Mesh = hero.Get<MovingModel>().Mesh;
         leaving.Child("metarig")!.Transform.LocalScale = hero.Child("metarig")!.Transform.LocalScale;
