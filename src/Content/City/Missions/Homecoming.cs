@@ -46,7 +46,7 @@ sealed class Homecoming(MissionManager missions) : Component
         if (mission.CompleteCount == 1 && echo.Says != "")
             DialogManager.Instance.StartDialog(new Dialog
             {
-                DialogName = mission.missionId, Sees = echo.Sees, Replics = [new() { Actor = echo.Speaker, Replica = echo.Says }],
+                DialogName = mission.missionId, CanWait = true, Sees = echo.Sees, Replics = [new() { Actor = echo.Speaker, Replica = echo.Says }],
             });
     }
 
