@@ -46,6 +46,28 @@ public sealed class ClimbingTests
         Assert.True(Vector3.Distance(place.Position, new(0, roof - 3.1f, place.Position.Z)) > 0.7f);
     }
 
+    /// <summary>He pushed on and had slipped along the parapet before he found the key that he was told, and it did nothing.</summary>
+    [Theory, InlineData(50, false), InlineData(-85, false), InlineData(50, true)]
+    public void TheKeyToClimbDownStillHelpsWhoeverHasSlippedAlongTheEdge(float looks, bool sprints)
+    {
+        const float roof = 12, front = 3;
+        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, front - 5), new(30, roof, 10)), Block(new(0, roof, front - 0.2f), new(30, 1, 0.4f))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.CanClimbDown, atMost: 3);
+        play.Release(Key.W);
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
+        play.Hold(Key.W);
+        if (sprints) play.Hold(Key.LeftShift);
+        play.Advance(0.4f);
+        Press(play, Key.C);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 1);
+        play.Advance(1);
+        Assert.True(moves.IsWallClimbing);
+        Assert.InRange(stage.Hero.Transform.Position.Y, roof - 3.5f, roof - 2.5f);
+    }
+
     /// <summary>He looked past the wall into the street, and was up on the roof.</summary>
     [Theory, InlineData(60, false), InlineData(80, true), InlineData(-80, true), InlineData(110, true)]
     public void WhoeverLooksAwayFromHisWallLeapsOffIt(float looks, bool leavesIt)

@@ -62,7 +62,7 @@ public sealed partial class Player
     }
 
     /// <summary>On a wall and at an edge the key for it is also heard from whoever sprints.</summary>
-    bool LetsGo => state is MoveState.Default or MoveState.Sprint && (animController.IsHeldAtAnEdge || !animController.AnimOnGround);
+    bool LetsGo => state is MoveState.Default or MoveState.Sprint && (animController.IsHeldAtAnEdge || animController.LetDown.IsOffered || !animController.AnimOnGround);
 
     void ToggleFlight()
     {

@@ -7,24 +7,34 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
     const float Nearest = 0.9f, Farthest = 2.1f, Step = 0.4f;           // metres before him: eaves stand out, parapets are thick
     const float Behind = 1.8f, Slant = 0.5f;            // metres from where he stands back to the wall, below eaves at a slant; cosine
 
+    const double StillOffered = 2;          // seconds: whoever pushes on slips along the parapet before he has found the key
+
     bool stillPressed, isPossible;
-    double looked = double.NegativeInfinity;
+    double looked = double.NegativeInfinity, offeredAt = double.NegativeInfinity;
+    Vector3 offered;                        // the way over the edge
 
     /// <summary>He stands at an edge and looks over it, and both hands would have a wall there. Several ask for it in each picture.</summary>
     public bool IsPossible
     {
         get
         {
-            if (looked != Clock.GameTime) (looked, isPossible) = (Clock.GameTime, FindWall(out _, out _));
+            if (looked == Clock.GameTime) return isPossible;
+            (looked, isPossible) = (Clock.GameTime, Hero.IsHeldAtAnEdge && FindWall(Ahead, out _, out _));
+            if (isPossible) (offered, offeredAt) = (Ahead, Clock.GameTime);
             return isPossible;
         }
     }
+
+    /// <summary>He has just been told so, and may look elsewhere by now.</summary>
+    public bool IsOffered => Clock.GameTime < offeredAt + StillOffered;
+
+    Vector3 Ahead => Transform.Forward.Level.Normalized;
 
     public bool Begins()
     {
         bool asks = Input.crouch && !stillPressed;
         stillPressed = Input.crouch;
-        if (!asks || !FindWall(out var wall, out var past)) return false;
+        if (!asks || !(Hero.IsHeldAtAnEdge && FindWall(Ahead, out var wall, out var past) || IsOffered && FindWall(offered, out wall, out past))) return false;
         Hero.LeaveGround();
         Hero.Begin(Hero.Air);
         Hero.Begin(Hero.Wall);
@@ -33,11 +43,11 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
         return true;
     }
 
-    bool FindWall(out Hit wall, out Vector3 past)
+    bool FindWall(Vector3 ahead, out Hit wall, out Vector3 past)
     {
-        var (ahead, from) = (Transform.Forward.Level.Normalized, Transform.Position + Vector3.UnitY);
+        var from = Transform.Position + Vector3.UnitY;
         (wall, past) = (default, default);
-        if (Hero is not { EnableClimbWalls: true, AnimOnGround: true, IsHeldAtAnEdge: true } || Hero.Barriers.IsFighting()) return false;
+        if (Hero is not { EnableClimbWalls: true, AnimOnGround: true } || Hero.Barriers.IsFighting()) return false;
         for (float away = Nearest; away <= Farthest; away += Step)
         {
             past = ahead * away;
