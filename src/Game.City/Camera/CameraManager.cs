@@ -23,6 +23,7 @@ public sealed partial class CameraManager : Component
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
+    const float Nothing = 0.01f;                    // degrees
     const float Fast = 4;                           // metres per second
     const float Flank = 0.7f, WidestFlank = 1.1f;   // of its half width, that no house hides; metres: for more, whole streets would open
 
@@ -39,6 +40,7 @@ public sealed partial class CameraManager : Component
     bool transition, moves;
     bool comesRound, hasComeRound;                  // behind what he has got into; the second while that isn't ready to go
     Vector3 before;                                 // where he looked then
+    Vector2 lookedAfter;                            // degrees down and to the right by which it is turned to whoever gets into something
     DrivableVehicle? vehicle;                       // that it follows
 
     public static CameraManager Instance => instance.Found!;
@@ -252,6 +254,7 @@ public sealed partial class CameraManager : Component
         if (mode is FollowingMode)
         {
             eye.Position = softly.Follow(free, last, walls);
+            KeepInPicture(eye, figure);
             inTheWay.Fade(eye, figure, body);
         }
         KeepOffSurface(eye, head);
@@ -260,6 +263,17 @@ public sealed partial class CameraManager : Component
         walls.FitNearPlane();
         walls.OpenHouses(eye.Position, mode.SeenHead, head, figure.IsHero ? 0 : MathF.Min(figure.Half.X * Flank, WidestFlank));
         walls.BreachWall(eye.Position, mode.SeenHead);
+    }
+
+    /// <summary>The eye has to get over the vehicle to whose door he runs, and he would drop out of the picture.</summary>
+    void KeepInPicture(Transform eye, in Figure whom)
+    {
+        const float low = 0.25f, quick = 30;            // share of the way to the picture's lower edge; of the rest, in a second
+        bool isLost = whom.IsHero && PlayerInteractionsManager.Instance is { Ride.Now: WalksToDoor };
+        var wanted = isLost ? Framing.Turn(eye.Rotation, whom.Face - eye.Position, whom.Breadth, Framing.HalfOf(CorvaneCamera!) * new Vector2(1, low)) : default;
+        lookedAfter = Vector2.Lerp(lookedAfter, wanted, Clock.Share(quick));
+        if (lookedAfter.Length() > Nothing) eye.Rotation = Framing.Turned(eye.Rotation, lookedAfter);
+        else lookedAfter = default;
     }
 
     Figure FigureOf(CameraMode mode, CameraCollision walls)
