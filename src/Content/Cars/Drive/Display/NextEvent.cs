@@ -19,7 +19,7 @@ sealed class NextEvent : Row
     const float Strays = 150;               // metres that one has gone away again from an event that was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float SecondsBack = 10;           // of driving on at his speed, which going back costs as well against the clock
-    const float MuchNearer = 0.5f;          // share of the way to the boxes that he is led to, from which on others are worth a change of mind
+    const float MuchNearer = 0.7f;          // share of the way to the boxes that he is led to, from which on others are worth a change of mind
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Stands = 10;                // kilometres per hour, up to which he means the ring that he is in
@@ -151,7 +151,8 @@ sealed class NextEvent : Row
     {
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        float turning = TurningRound + SecondsBack * TheManager.kerv_controller.speed / 3.6f;
+        var car = TheManager.carObject;
+        float turning = TurningRound + SecondsBack * MathF.Max(0, Vector3.Dot(car.Get<Body>().Velocity, car.Transform.Forward));
         var nearest = boxes.MinBy(item => Effort(item.Transform, turning));
         if (!box.IsAlive || IsMissed(box.Transform) || Effort(nearest!.Transform, turning) < Effort(box.Transform, turning) * MuchNearer) box = nearest;
     }
