@@ -149,11 +149,18 @@ public sealed class MiniMap : Component
     /// <summary>A tap sets the player's mark and presses the sign there. Whoever taps a sign means its place.</summary>
     public void Tap(Vector3 offset)
     {
-        var sign = SignAt(offset, static sign => sign.Clicked != null || sign.Heading == null);
+        var sign = MarkedBy(offset);
         if (sign == null) LocateUserMark(offset);
         else MarkThing(sign);
         sign?.Clicked?.Invoke();
     }
+
+    MapSprite? MarkedBy(Vector3 offset) => SignAt(offset, static sign => sign.Clicked != null || sign.Heading == null);
+
+    /// <summary>Whether a tap there would.</summary>
+    public bool TakesMarkAway(Vector3 offset)
+        => UserMark is { IsOn: true, Transform.Position: var mark }
+            && (MarkedBy(offset) is { } sign ? sign.Position == mark : (mark - Transform.Position - offset).Level.Length() < NearUserMark);
 
     /// <summary>What lies on a roof or a beach is found there, not in the nearest street. The second time the mark goes.</summary>
     void MarkThing(MapSprite thing)

@@ -21,7 +21,9 @@ sealed class DriveMapScreen : Panel
         Add(ofEvent, ofShop);
         Add(Button.Round("back", close).With().TopLeft(48, 48), new Element("Close") { new BackButton() }.Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
-        Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, MapKeys.Words, { Key.M, "Back" } }.On(Skin.Floating).Padded(28, 18).Bottom(44));
+        var mark = new MarkHint(pad, keys);
+        Add(mark);
+        Add(new Hints { { Key.MouseLeft, Key.Space, mark.Words }, MapKeys.Words, { Key.M, "Back" } }.On(Skin.Floating).Padded(28, 18).Bottom(44));
         Add(new ZoomButtons().BottomRight(48, 44));
     }
 

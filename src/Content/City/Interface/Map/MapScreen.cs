@@ -20,7 +20,9 @@ public sealed class MapScreen : Panel
         var back = BackArrow.Build(close).TopLeft(48, 48);
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
-        Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, MapKeys.Words, { Key.F, "Next quest" }, { Key.M, "Back" } }
+        var mark = new MarkHint(pad, keys);
+        Add(mark);
+        Add(new Hints { { Key.MouseLeft, Key.Space, mark.Words }, MapKeys.Words, { Key.F, "Next quest" }, { Key.M, "Back" } }
             .On(Skin.Floating).Padded(28, 18).Bottom(44));
         Add(new Element("Next quest").Sized(0).Clickable(FollowNext, Key.F));
         Add(new ZoomButtons().BottomRight(48, 44));
