@@ -172,7 +172,7 @@ public sealed class StoryTests(ITestOutputHelper output)
         {
             const float near = 0.15f, size = 0.5f;          // metres around the eye, and of what is to be seen
             var way = sight.To - sight.From;
-            return play.World.Physics.Queries.Overlap(sight.From, near, new Collider[1], Layers.Ground) == 0
+            return CameraManager.Instance.CorvaneCamera!.Opened.Count == 0 && play.World.Physics.Queries.Overlap(sight.From, near, new Collider[1], Layers.Ground) == 0
                 && !play.World.Physics.Queries.Line(sight.From, sight.To - way.Normalized * size, out _, Layers.Ground, withTriggers: false);
         }
     }

@@ -57,6 +57,7 @@ sealed class DialogView : Component
     {
         if (talk?.currentDialog is not { } dialog) return;
         if (dialog != shown) Begin(dialog);
+        if (dialog.ShowsSight(talk.indexLeprica)) CameraManager.Instance.CorvaneCamera!.Opened.Clear();         // what has given way to his own eye belongs to the picture
         if (body == null && partner == null)
         {
             if (dialog.ShowsSight(talk.indexLeprica)) ShowSight(dialog, talk.indexLeprica);
