@@ -90,6 +90,24 @@ public sealed class HeroRobotTests
         Assert.InRange(robot.Health.Current, before - 51, before - 48);
     }
 
+    /// <summary>His back and his head hid whoever stood under the crosshair.</summary>
+    [Theory]
+    [InlineData(Key.MouseRight)]                        // takes aim
+    [InlineData(Key.MouseLeft)]                         // shoots from the hip
+    public void WhoeverFightsSeesPastHisOwnShoulders(Key key)
+    {
+        const float head = 3.3f, shoulder = 1.3f;       // metres above the ground, and beside his neck
+        var (stage, play, robot) = BecomeRobot();
+        using var _ = stage;
+        stage.Play.Advance(0.3f);
+        robot.WeaponController.ChooseSlot(robot.WeaponController.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Main));
+        play.Hold(key);
+        play.Advance(2);
+        var eye = CameraManager.Instance.CorvaneCamera!;
+        var seen = eye.ToPicture(robot.Transform.Position + Vector3.UnitY * head + eye.Transform.Right * shoulder);
+        Assert.InRange(seen.X, 0.2f, 0.48f);
+    }
+
     /// <summary>A second life measures its room anew.</summary>
     [Theory]
     [InlineData(false)]
