@@ -35,7 +35,7 @@ public sealed class Gamepad
                 continue;
             }
             held.Remove(button);
-            if (key != Key.None) world.Input.ReportPad(key, false);
+            LetGo(world, key);
         }
         var (left, right) = (Leaning(state.Move), Leaning(state.Look));
         if (right == Vector2.Zero) world.Input.HasPointed = false;
@@ -62,15 +62,16 @@ public sealed class Gamepad
         {
             var now = Means(world, layout, button);
             if (now == Key.None || now == key) return;
-            world.Input.ReportPad(key, false);
-            held[button] = key = Key.None;
+            held[button] = Key.None;
+            LetGo(world, key);
+            key = Key.None;
         }
         for (int i = 0; i < layout.Count; i++)
             if (layout[i] is var (other, keys) && other == button && Array.Find(keys, world.Screen.TakesOver) is not Key.None and var next)
             {
-                if (key != Key.None) world.Input.ReportPad(key, false);
-                world.Input.ReportPad(next, true);
                 held[button] = next;
+                LetGo(world, key);
+                world.Input.ReportPad(next, true);
             }
     }
 
@@ -111,8 +112,20 @@ public sealed class Gamepad
     {
         if (isLeaning == (leaning[way] != Key.None)) return;
         var (walks, steers) = ways[way];
-        var key = isLeaning ? world.Screen.Carries(walks) ? walks : steers : leaning[way];
-        leaning[way] = isLeaning ? key : Key.None;
-        world.Input.ReportPad(key, isLeaning);
+        if (isLeaning)
+        {
+            leaning[way] = world.Screen.Carries(walks) ? walks : steers;
+            world.Input.ReportPad(leaning[way], true);
+            return;
+        }
+        var key = leaning[way];
+        leaning[way] = Key.None;
+        LetGo(world, key);
+    }
+
+    /// <summary>Stick and trigger may hold the same key: who has walked on his way into a car lets go of the stick, not of the gas.</summary>
+    void LetGo(World world, Key key)
+    {
+        if (key != Key.None && !held.ContainsValue(key) && Array.IndexOf(leaning, key) < 0) world.Input.ReportPad(key, false);
     }
 }

@@ -90,6 +90,19 @@ public sealed class HeroRobotTests
         Assert.InRange(robot.Health.Current, before - 51, before - 48);
     }
 
+    /// <summary>He had walked on while he folded, and as he let go of the stick the gas was gone with it.</summary>
+    [Fact]
+    public void WhoeverPullsTheTriggerWhileHeFoldsDrivesOff()
+    {
+        var (stage, play, _) = BecomeRobot();
+        using var __ = stage;
+        var pad = new PadPlayer(play);
+        pad.Press(PadButtons.Up, 2);
+        while (Car == null) pad.Hold(move: new(0.5f, -0.5f), gas: 1);
+        pad.Hold(gas: 1, seconds: 2);
+        Assert.True(Car.Speed() > 10, $"{Car.Speed()}");
+    }
+
     /// <summary>His back and his head hid whoever stood under the crosshair.</summary>
     [Theory]
     [InlineData(Key.MouseRight)]                        // takes aim
