@@ -53,6 +53,22 @@ public sealed class RobotTests
         Assert.False(stage.Hero.IsActive);      // he lies on the ground
     }
 
+    /// <summary>It had attacked him, and the police came because somebody was dead.</summary>
+    [Theory]
+    [InlineData(Faction.Transformer)]
+    [InlineData(Faction.Police)]                        // it comes in place of a patrol
+    public void WhoeverWrecksARobotIsNoCriminal(Faction faction)
+    {
+        using var stage = Open(mostCars: 0);
+        stage.Play.Advance(0.5f);
+        var robot = PoolManager.Instance.GetFromPool<BaseNPC>(Robots.Robot, new(0, 0, 8), Quaternion.Identity).StatusNpc;
+        robot.Faction = faction;
+        stage.Play.Advance(0.1f);
+        foreach (float damage in (float[])[10, 2000]) robot.OnHit(DamageType.Instant, stage.Player, damage, robot.Transform.Position, Vector3.UnitZ, 0);
+        Assert.True(robot.Dead);
+        Assert.Equal(0, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+    }
+
     /// <summary>He hung in it, with his head above the cloth.</summary>
     [Fact]
     public void NoCarStandsUpBelowAnAwning()

@@ -12,7 +12,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
     public bool Ragdollable = true;
     public Template? Ragdoll, RagdollWakeUper;
     public float RagdollDestroyTime = 20;               // seconds
-    public bool IsTransformer;
+    public bool IsTransformer;                          // a machine that came for the hero: whoever wrecks it has hurt nobody
 
     public float LastWaterHeight;
 
@@ -47,7 +47,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
     {
         bool isByHero = owner is { Faction: Faction.Player };
         IsOnlyBrushed = isByHero && damageType == DamageType.Collision && (IsBumped || damage < LightKnock);
-        if (isByHero && !HasBegun && !GameEventManager.IsPartOfHisJob(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
+        if (isByHero && !IsTransformer && !HasBegun && !GameEventManager.IsPartOfHisJob(damageType, this)) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
         if (IsOnlyBrushed) damage = Health.Bearable(damage, Bruised);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
@@ -70,7 +70,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
     protected override void OnDie()
     {
         if (Dead) return;
-        if (LastHitOwner is { Faction: Faction.Player } && !GameEventManager.IsFoe(Faction)) FactionsManager.Instance.CommitedACrime(Crime.Death);
+        if (LastHitOwner is { Faction: Faction.Player } && !IsTransformer && !GameEventManager.IsFoe(Faction)) FactionsManager.Instance.CommitedACrime(Crime.Death);
         if (currentRagdoll == null) ReplaceOnRagdoll(canWakeUp: false);
         else currentWakeUper?.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: false, instantly: false);
         base.OnDie();

@@ -8,6 +8,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Fold", "Fold into a car", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("BeHimself", "Menu: be yourself again", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && IsHeld(Key.Escape), Key.Escape),
+    new("Robots", "Robots guard these works. Go, and no more will come", static () => FastSpawnArea.PlayerInArea && !IsInAHall, IsDone: null) { IsUrgent = true, Lingers = true },
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll: all of it in a minute", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
@@ -69,7 +70,9 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     /// neither food nor a map.
     /// </summary>
     static bool HasPeace => !Hero.IsSwiming && !Hero.IsUnderFire && !Hero.IsByABomb && !FactionsManager.Instance.IsPlayerWanted
-        && GameEventManager.Instance.IsOnMission?.Invoke() != true;
+        && !IsInAHall;
+
+    static bool IsInAHall => GameEventManager.Instance.IsOnMission?.Invoke() == true;
 
     static bool HasJustBegun => GameEventManager.Instance is { ActiveQwests.Count: > 1, MarkedQwest: { } quest } && quest.currentTask == quest.TasksList[0];
 
