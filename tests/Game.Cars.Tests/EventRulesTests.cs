@@ -363,8 +363,8 @@ public sealed class EventRulesTests : AtAnEvent
     }
 
     /// <summary>
-    /// To the next one at once, when one has been smashed; elsewhere only if that lies much nearer. Whoever had passed one too closely and drove back
-    /// before it was still sent past it.
+    /// To the next one at once, when one has been smashed; elsewhere only to what stands right before him. Whoever stood beside one was sent away, and
+    /// whoever steered to one was told of another.
     /// </summary>
     [Fact]
     public void TheWayLeadsToTheNearestBoxesUntilTheyAreGone()
@@ -375,9 +375,10 @@ public sealed class EventRulesTests : AtAnEvent
         var boxes = new List<SceneObject>();
         Drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
         for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(4, 203, new[] { 12, -9, 50 }[i]);
-        foreach (var (z, heading, way) in ((float, float, int)[])[(0, 0, 0), (0, 180, 1), (0, 0, 0), (12, 0, 2), (4, 0, 0)])
+        foreach (var (z, heading, speed, way) in ((float, float, float, int)[])[(0, 0, 0, 0), (0, 180, 0, 1), (0, 0, 0, 0), (12, 0, 0, 0), (4, 0, 16, 2), (0, 180, 0, 1), (0, 0, 0, 0)])
         {
             TheManager.carObject.Transform.Place(new(0, 201.3f, z), Rotations.About(Vector3.UnitY, heading));
+            TheManager.carObject.Get<Body>().Velocity = new(0, 0, speed);
             play.Advance(0.6f);
             Assert.Equal(boxes[way].Transform, MapWay.NextOfDrive);
         }

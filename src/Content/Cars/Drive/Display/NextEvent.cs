@@ -19,8 +19,11 @@ sealed class NextEvent : Row
     const float Strays = 150;               // metres that one has gone away again from an event that was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float SecondsBack = 10;           // of driving on at his speed, which going back costs as well against the clock
-    const float MuchNearer = 0.7f;          // share of the way to the boxes that he is led to, from which on others are worth a change of mind
-    const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
+    const float DrivesPast = 20, Detours = 0.5f;            // metres that he has gone away again from boxes until he has missed them, and share of their distance that a street may lead round a house
+    const float Rounds = 60;                // metres that he may drive beside them without coming nearer: in a circle about them he would go on for ever
+    const float Ahead = 10, FarAhead = 45, Sees = 60;       // degrees and metres up to boxes at which he drives: he means those, the more the farther aside the others lie
+    const float Circle = 5;                 // metres from the middle of the circle in which a car turns: nobody can steer to what lies in there
+    const float BacksUp = 2;                // times the way to boxes behind or beside him that it costs to get at them, if they are so close that he needn't turn round
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Stands = 10;                // kilometres per hour, up to which he means the ring that he is in
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
@@ -34,6 +37,8 @@ sealed class NextEvent : Row
     SceneObject? guide, box;
     float nearestYet;                   // metres to what is shown
     float turns;                        // metres that it takes him to turn round, if that lay behind him when it was chosen
+    float driven;                       // metres since he was nearest to it
+    Vector3 last;                       // where he was when that was counted
     Transform? told;                    // where the words lead
     EventProperties? parkour;           // that is shown instead of the nearest event
     string? lastParkour;                // by its number, if that was the last run
@@ -95,7 +100,7 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform)) return;
+        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform, Strays)) return;
         next = null;
         float nearest = float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
@@ -113,14 +118,18 @@ sealed class NextEvent : Row
     static bool CanPay(EventProperties it) => it.loseCash <= Saved.Int(SavedKeys.Cash);
 
     /// <summary>Whoever turns round, or drives round a house, isn't sent elsewhere halfway.</summary>
-    bool IsWanted(Transform goal)
+    bool IsWanted(Transform goal, float strays)
     {
         float away = Away(goal);
         nearestYet = MathF.Min(nearestYet, away);
-        return away < nearestYet + Strays + turns;
+        return away < nearestYet + strays + turns;
     }
 
-    void LeadTo(Transform? goal) => (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
+    void LeadTo(Transform? goal)
+    {
+        (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
+        (driven, last) = (0, TheManager.carObject.Transform.Position);
+    }
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
 
@@ -144,17 +153,47 @@ sealed class NextEvent : Row
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
     /// <summary>
-    /// The nearest one that counts, for somebody who drives as he does now: at speed what he has missed lies far behind. It stays until it is smashed
-    /// or missed, or another one comes much nearer.
+    /// The one that costs him least, for somebody who drives as he does now: at speed what he has missed lies far behind. It stays until it is smashed
+    /// or he has driven past it, since whoever steers to one wants to hear of no other; but what stands right before him comes first.
     /// </summary>
     void FindBox()
     {
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
+        var chosen = box.IsAlive && !HasMissed(box.Transform) ? RightBefore(box.Transform) : boxes.MinBy(item => EffortNow(item.Transform));
+        if (chosen == null) return;
+        box = chosen;
+        LeadTo(box.Transform);
+    }
+
+    bool HasMissed(Transform goal)
+    {
+        var here = TheManager.carObject.Transform.Position;
+        driven = Away(goal) < nearestYet ? 0 : driven + Vector3.Distance(last, here);
+        last = here;
+        return !IsWanted(goal, MathF.Max(DrivesPast, nearestYet * Detours)) || driven > Rounds + nearestYet * (1 + Detours);
+    }
+
+    /// <summary>Boxes at which he drives, if they cost him less than the others.</summary>
+    SceneObject? RightBefore(Transform others)
+    {
+        SceneObject? found = null;
+        float least = EffortNow(others), aside = Math.Clamp(Aside(others) / 2, Ahead, FarAhead);
+        foreach (var item in boxes)
+        {
+            if (Aside(item.Transform) > aside || Away(item.Transform) > Sees || EffortNow(item.Transform) is var effort && effort >= least) continue;
+            (found, least) = (item, effort);
+        }
+        return found;
+
+        static float Aside(Transform goal) => MathF.Abs(Angles.Heading(TheManager.carObject.Transform.ToLocal(goal.Position)));
+    }
+
+    /// <summary>Against the clock.</summary>
+    static float EffortNow(Transform box)
+    {
         var car = TheManager.carObject;
-        float turning = TurningRound + SecondsBack * MathF.Max(0, Vector3.Dot(car.Get<Body>().Velocity, car.Transform.Forward));
-        var nearest = boxes.MinBy(item => Effort(item.Transform, turning));
-        if (!box.IsAlive || IsMissed(box.Transform) || Effort(nearest!.Transform, turning) < Effort(box.Transform, turning) * MuchNearer) box = nearest;
+        return Effort(box, MathF.Min(TurningRound, Away(box) * BacksUp) + SecondsBack * MathF.Max(0, Vector3.Dot(car.Get<Body>().Velocity, car.Transform.Forward)));
     }
 
     /// <summary>Roads in the air stand on no map of streets.</summary>
