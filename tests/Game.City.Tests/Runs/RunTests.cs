@@ -19,6 +19,7 @@ public sealed class RunTests
         var run = RoofRun.Instance!;
         play.Advance(2);
         Assert.Equal((0, 0), (run.Seconds, run.Reached));           // nobody hurries him
+        Assert.True(play.Find<FirstSteps>().Object.Child("Lesson")!.IsActive);      // and he hears how one runs
 
         new RoofRunner(play).Run(atMost: run.Plan.Last);
         Assert.True(UIGame.IsCompleted && GameplayUtils.OnPause);

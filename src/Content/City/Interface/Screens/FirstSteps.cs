@@ -10,10 +10,13 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     {
         ReadingTime = 6, IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
     },
-    new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope) { ReadingTime = 7 },
+    new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope)
+    {
+        ReadingTime = 7, IsPossible = static () => HasTime,
+    },
     new Lesson("You can buy a rope now: Line and Hook, in the shop under Abilities", static () => HasRope, Key.Escape)
     {
-        IsPossible = static () => CanPayRope,
+        IsPossible = static () => CanPayRope && HasTime,
     },
     new Lesson("Look up at a house and throw the line", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope },
     new Lesson("Bound up the wall, or look away and leap off it", static () => Moves.MainAnimator.State() == "PushOff", Key.Space)
@@ -29,9 +32,12 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);
 
-    /// <summary>Nobody learns to climb in a car, in the water, in a fight, against the clock or while he is hunted.</summary>
+    /// <summary>Nobody learns to climb in a car, in the water, in a fight, while a job's clock runs or while he is hunted.</summary>
     static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle && !FactionsManager.Instance.IsPlayerWanted
-        && PlayerManager.Instance.Player is { IsSwiming: false, IsUnderFire: false } && !GameEventManager.Instance.TimeQwestActive && RoofRun.Goal == null;
+        && PlayerManager.Instance.Player is { IsSwiming: false, IsUnderFire: false } && !GameEventManager.Instance.TimeQwestActive;
+
+    /// <summary>On a roof run he only hears how one moves: it may be the first thing that he plays.</summary>
+    static bool HasTime => RoofRun.Goal == null;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;

@@ -39,6 +39,7 @@ public sealed class GameDisplay : Element
         Add(map);
         Quest = new(quests);
         var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
+        quest.Alpha = 0;                    // or a run would begin with it
         radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
         Add(new Column(12) { quest, new PowerUpSigns() }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
         var purse = new Wallet(onGlass: true).On(Skin.Glass).Padded(22, 0).High(56).TopRight(0, 0).Named("Wallet");
