@@ -24,7 +24,7 @@ public sealed partial class CameraManager : Component
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
     const float Nothing = 0.01f;                    // degrees
-    const float Fast = 4;                           // metres per second
+    const float Fast = 4, Backs = 1;                // metres per second
     const float Flank = 0.7f, WidestFlank = 1.1f;   // of its half width, that no house hides; metres: for more, whole streets would open
 
     static readonly PerWorld<CameraManager?> instance = new();
@@ -200,6 +200,10 @@ public sealed partial class CameraManager : Component
     /// <summary>Whoever drives that fast has to see the road.</summary>
     bool Hurries => vehicle != null && CameraCollision.Followed is { } body && body.Velocity.Level.Length() > Fast;
 
+    /// <summary>He has his eyes on somebody, until a wall stops him: then he would only be out of the picture.</summary>
+    static bool BacksAway(Body? himself)
+        => InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f && himself?.Velocity.Level.Length() > Backs;
+
     /// <summary>Whoever takes aim, or looks from his wall to where he leaps: what is behind him gives way before the view turns aside.</summary>
     internal bool LooksPastHimself => TakesAim || Hangs;
 
@@ -240,8 +244,7 @@ public sealed partial class CameraManager : Component
     {
         var eye = CorvaneCamera!.Transform;
         last.Compare(eye, CameraTarget!, at);
-        // Whoever backs away has his eyes on somebody.
-        bool watches = IsHimself && InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Hurries;
+        bool watches = IsHimself && BacksAway(body) || Hurries;
         bool getsIn = transition && vehicle != null;
         var figure = FigureOf(mode, walls);
         overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, swims: figure.Head.Y > Surface, last, walls);

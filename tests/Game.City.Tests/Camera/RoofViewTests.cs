@@ -180,4 +180,35 @@ public sealed class RoofViewTests
             Assert.False(MathF.Abs(seen.X) < half.X && MathF.Abs(seen.Z) < half.Z && seen.Y < half.Y * 2, $"{seen} after {frame} frames");
         }
     }
+
+    /// <summary>The next house was in their way: he took its wall, which the same key leads down, again and again, or hopped on below its eaves, with the eye in his hair.</summary>
+    [Fact]
+    public void WhoeverRunsTowardsTheEyeStopsInThePictureBeforeAWall()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
+        foreach (var (start, heading) in (ReadOnlySpan<(Vector3, float)>)[(new(-193.3f, 25.4f, 36.4f), 0), (new(37.9f, 19.7f, -74.4f), 270), (new(40.5f, 19.7f, -71.7f), 0)])
+        {
+            var facing = Rotations.About(Vector3.UnitY, heading);
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start, facing);
+            play.Advance(1.5f);
+            CameraManager.Instance.CutTo(facing);
+            play.Advance(0.5f);
+            var (hero, eye) = (PlayerManager.Instance.AnimationController, CameraManager.Instance.CorvaneCamera!);
+            int grabs = 0, unseen = 0;
+            bool climbs = false;
+            play.Hold(Key.S);
+            for (int frame = 0; frame < 360; frame++)
+            {
+                play.Advance(1 / 60f);
+                if (hero.IsWallClimbing && !climbs) grabs++;
+                climbs = hero.IsWallClimbing;
+                if (eye.ToPicture(hero.Transform.Position + Vector3.UnitY * 1.5f) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 1 }) unseen++;
+            }
+            play.Release(Key.S);
+            Assert.InRange(grabs, 0, 1);
+            Assert.InRange(unseen, 0, 6);
+        }
+    }
 }

@@ -12,5 +12,8 @@ public sealed partial class AnimationController
         public bool fly;                    // he is in super-flight
         public bool smoothAimRotation;
         public AttackState? AttackState;
+
+        /// <summary>He runs towards the eye. On a wall the same key leads down.</summary>
+        public readonly bool BacksAway => inputMove.Y < -0.1f;
     }
 }

@@ -95,7 +95,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         const float stuck = 0.3f, heldUp = 0.5f, sprints = 0.6f, faces = 0.95f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
-        if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
+        if (Input.camMove.Length() <= 0.7f || Input.BacksAway
             || !Queries.Ray(chest, Hero.Wish, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
         float into = -Vector3.Dot(Hero.Wish.Normalized, wall.Normal);
         if (into <= (Hero.WayOut.IsNeeded ? stuck : heldUp) || wall.Distance * into >= Capsule.Radius + touch) return false;

@@ -273,7 +273,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!FindTop(thing, way, highest, solid, out float top)) return false;
         float height = top - Transform.Position.Y + Clearance;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
-        bool climbsOn = Hero.EnableClimbWalls && IsWallToClimb(knees, way, beyond)
+        bool climbsOn = Hero.EnableClimbWalls && !Input.BacksAway && IsWallToClimb(knees, way, beyond)
             && MeetsBody(knees, Slim, wanted.Normalized, 2 * beyond, Walls, out _);         // or he would go on past its corner
         bool hasRoom = !MeetsBody(knees, Slim, way, room, solid, out _);
         var upThere = knees + Vector3.UnitY * storey + way * beyond;

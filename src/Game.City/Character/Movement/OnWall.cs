@@ -156,7 +156,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Animator[AnimationController.overEdge] = 1;
         }
         else if (isHeld && Top.FindWayRound(out var above, out var swing)) Hero.Lift.Round(above, swing);
-        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && ((!Input.jump || WantsItAgain) && IsMeant(Sensors.Wall.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && ((!Input.jump || WantsItAgain) && IsMeant(Sensors.Wall.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) && !WouldGetDown() || NeedsIt)
             && Hero.Now != Hero.Line)           // which finds a hold for both hands itself
         {
             Transform.Rotation = Rotations.Looking(-Sensors.Wall.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
@@ -168,6 +168,13 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there. A runner hops past palms and posts, too.</summary>
     bool IsMeant(Vector3 normal) => -Vector3.Dot(Transform.Forward, normal) > Facing;
+
+    /// <summary>Whoever backs away runs towards the eye, and on a wall the same key leads down: close to the ground he would hold it and let go without end.</summary>
+    bool WouldGetDown()
+    {
+        const float knee = 0.5f, soon = 2;          // metres above his soles and below
+        return Input.BacksAway && Queries.Ray(Transform.Position + Vector3.UnitY * knee, -Vector3.UnitY, knee + soon, out _, Layers.Ground, Body, withTriggers: false);
+    }
 
     /// <summary>
     /// He is told to catch a wall, and keeps pushing: one beside him will do, though he looks past it.

@@ -80,7 +80,7 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
     /// <summary>Where the way past has led him back here. Whoever gets nowhere by that won't by the next one.</summary>
     void HopOn(Vector3 wanted)
     {
-        if (!Hero.Hurdles.MeetsRoofed(wanted) && Hero.Player!.LandsWell(Transform.Position + Vector3.UnitY, wanted * Hero.airSpeed)) Hero.Leap.Begin(Hop);
+        if (!Input.BacksAway && !Hero.Hurdles.MeetsRoofed(wanted) && Hero.Player!.LandsWell(Transform.Position + Vector3.UnitY, wanted * Hero.airSpeed)) Hero.Leap.Begin(Hop);
     }
 
     static Vector3 Turned(Vector3 wanted, float degrees) => Vector3.Transform(wanted, Rotations.About(Vector3.UnitY, degrees));
