@@ -10,7 +10,7 @@ static class KnownNets
 {
     static readonly ConcurrentDictionary<AgentKind, List<(ulong Print, WeakReference<Net> Net)>> nets = [];
 
-    public static Net Get(Solids solids, AgentKind kind, Vector2 corner, float extent, KnownTiles? tiles)
+    public static Net Get(Solids solids, AgentKind kind, Vector2 corner, float extent, string? keptIn)
     {
         ulong print = solids.Print();
         var known = nets.GetOrAdd(kind, static _ => []);
@@ -20,7 +20,7 @@ static class KnownNets
             foreach (var (other, weak) in known)
                 if (other == print && weak.TryGetTarget(out var net) && net.Corner == corner && net.Extent == extent)
                     return new(net);
-            var made = NetBuilder.Build(solids, kind, corner, extent, tiles);
+            var made = NetBuilder.Build(solids, kind, corner, extent, keptIn == null ? null : new KnownTiles(Path.Combine(keptIn, $"{kind}.tiles")));
             known.Add((print, new(made)));
             return new(made);
         }
