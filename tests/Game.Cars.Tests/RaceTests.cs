@@ -654,6 +654,20 @@ public sealed class RaceTests
         Assert.StartsWith(warning, sign.Object.FindBelow<Text>()!.Value);
     }
 
+    /// <summary>It stayed lit all along the bends that he took cleanly.</summary>
+    [Fact]
+    public void WhoeverGetsRoundABendIsntWarnedOfIt()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var (race, sign) = (play.Find<UiManager>(), play.Find<BendSign>());
+        var driver = new KeyboardDriver(play, race);
+        for (float longest = 0, lit = 0; race.lap < 2; lit = sign.IsWarning && sign.Object.FindBelow<Text>()!.Value.StartsWith("Careful", StringComparison.Ordinal) ? lit + 1 / 60f : 0)
+        {
+            driver.Drive();
+            Assert.True((longest = MathF.Max(longest, lit)) < 2.5f, $"{race.carControl[0]._progressDistance} m");
+        }
+    }
+
     /// <summary>In a close field the large number and the list say the same in each picture, and gaps grow or shrink, but don't jump.</summary>
     [Fact]
     public void PlacesAgreeAndGapsAreSteady()

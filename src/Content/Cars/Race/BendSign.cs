@@ -9,6 +9,7 @@ sealed class BendSign : Row
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float Straight = 6, Spun = 60;    // degrees by which the car still has to turn where the road hardly does any more
     const float Eased = 0.2f;               // share of the tyres' hold from which on at his speed a bend is one, however slight: he drifts off the track before he sees it
+    const float Foresees = 1.5f, Wide = 5;  // seconds, and metres from the middle of the road where his way would lead him by then
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
 
     /// <summary>
@@ -71,7 +72,8 @@ sealed class BendSign : Row
             (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
             if (ahead == Nearest) side = MathF.Sign(turn);
-            if (Warning(track, here, ahead > Nearest ? ahead : 0) is { } warning) (warnsUntil, warns) = (Clock.GameTime + WarnsFor, warning);
+            bool isClean = ahead == Nearest && !GoesWide(track, here);
+            if (Warning(track, here, ahead > Nearest ? ahead : 0, isClean) is { } warning) (warnsUntil, warns) = (Clock.GameTime + WarnsFor, warning);
             bool isLate = Clock.GameTime < warnsUntil;
             string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp bend" : "Bend", before = isLate ? warns.Words : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
@@ -94,9 +96,9 @@ sealed class BendSign : Row
 
     /// <summary>
     /// For any place of that bend or behind it, if he goes on like this for another moment. Where he will be by then no brake helps any more, and
-    /// whoever leaves a bend would be told to brake on the straight.
+    /// whoever leaves a bend would be told to brake on the straight. Who is in a bend and follows it needn't hear more of it.
     /// </summary>
-    (string, Skin, Colour)? Warning(WaypointManager track, float here, float ahead)
+    (string, Skin, Colour)? Warning(WaypointManager track, float here, float ahead, bool isClean)
     {
         var car = race.car[0];
         float speed = car.GetCurrentMPS();
@@ -105,8 +107,18 @@ sealed class BendSign : Row
         {
             float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece, room = ahead - speed * driver.Reaction;
             if (speed > car.FastestBefore(MathF.Abs(track.BendAt(here + ahead)), room, driver.Flat)) return brake;
-            isFast |= speed > car.FastestBefore(bend, room, driver.Corners);
+            isFast |= speed > car.FastestBefore(bend, room, isClean ? driver.Flat : driver.Corners);
         }
         return isFast ? careful : null;
+    }
+
+    /// <summary>If he goes on turning as he does now.</summary>
+    bool GoesWide(WaypointManager track, float here)
+    {
+        var car = race.car[0];
+        float turns = car.Object.Get<Body>().Spin.Y * Angles.ToDegrees * Foresees;
+        var then = car.Transform.Position + Vector3.Transform(car.Velocity * Foresees, Rotations.About(Vector3.UnitY, turns / 2));
+        var (place, way) = track.GetRoutePoint(here + car.GetCurrentMPS() * Foresees);
+        return Vector3.Dot(then - place, new(way.Z, 0, -way.X)) * -side > Wide;
     }
 }
