@@ -9,8 +9,9 @@ sealed class BendSign : Row
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float Straight = 6, Spun = 60;    // degrees by which the car still has to turn where the road hardly does any more
     const float Eased = 0.2f;               // share of the tyres' hold from which on at his speed a bend is one, however slight: he drifts off the track before he sees it
-    const float Foresees = 1.5f, Wide = 5;  // seconds, and metres from the middle of the road where his way would lead him by then
-    const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
+    const float Foresees = 2, Wide = 4;     // seconds, and metres from the middle of the road where his way would lead him by then
+    const float Followed = 1.05f;           // share of the tyres' hold that a bend may take of whoever is in it and follows it
+    const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f, Taps = 0.5f;           // seconds
 
     /// <summary>
     /// Seconds until he brakes, the share of the tyres' hold that he uses in a bend, and times that hold that one may take on the fastest line, and he
@@ -27,6 +28,7 @@ sealed class BendSign : Row
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
     float side;                             // of the bend in which he is: above 0 to the right
+    float turns;                            // degrees per second, on the average of his taps at the wheel
     double warnsUntil;
     (string Words, Skin Skin, Colour Ink) warns = brake;
     (float Reaction, float Corners, float Flat) driver;
@@ -64,6 +66,7 @@ sealed class BendSign : Row
             return;
         }
         side = 0;
+        turns = Blend.Linear(turns, race.car[0].Object.Get<Body>().Spin.Y * Angles.ToDegrees, LooksEvery / Taps);
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
         {
             float turn = track.TurnAt(here + ahead, Piece), most = 0;
@@ -107,7 +110,7 @@ sealed class BendSign : Row
         {
             float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece, room = ahead - speed * driver.Reaction;
             if (speed > car.FastestBefore(MathF.Abs(track.BendAt(here + ahead)), room, driver.Flat)) return brake;
-            isFast |= speed > car.FastestBefore(bend, room, isClean ? driver.Flat : driver.Corners);
+            isFast |= speed > car.FastestBefore(bend, room, isClean ? Followed : driver.Corners);
         }
         return isFast ? careful : null;
     }
@@ -116,8 +119,7 @@ sealed class BendSign : Row
     bool GoesWide(WaypointManager track, float here)
     {
         var car = race.car[0];
-        float turns = car.Object.Get<Body>().Spin.Y * Angles.ToDegrees * Foresees;
-        var then = car.Transform.Position + Vector3.Transform(car.Velocity * Foresees, Rotations.About(Vector3.UnitY, turns / 2));
+        var then = car.Transform.Position + Vector3.Transform(car.Velocity * Foresees, Rotations.About(Vector3.UnitY, turns * Foresees / 2));
         var (place, way) = track.GetRoutePoint(here + car.GetCurrentMPS() * Foresees);
         return Vector3.Dot(then - place, new(way.Z, 0, -way.X)) * -side > Wide;
     }
