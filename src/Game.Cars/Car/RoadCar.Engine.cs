@@ -29,7 +29,8 @@ public sealed partial class RoadCar
     const float TurnAround = 0.12f;         // seconds on the brake before it goes into reverse
     const float ReverseShare = 1.1f;        // of the pull
     const float NitroTime = 7, NitroRefill = 45;            // seconds for the whole tank
-    const float NitroSpeed = 1.12f;         // times the top speed
+    const float NitroSpeed = 1.16f;         // times the top speed
+    const float NitroTwice = 40;            // metres per second at which it pushes twice as hard as from rest: the engine pulls less and less there, and one wants to feel it
     const float SpoolTime = 0.7f, BlowOffTime = 0.15f;      // seconds
     const float RevTime = 0.12f;            // seconds in which the needle follows
 
@@ -204,7 +205,7 @@ public sealed partial class RoadCar
         if (!BurnsNitro || !OnGround || WheelsAreTaken) return;
         // Through the tyres nobody would feel it at the start, when they can't take any more.
         float pull = Drivetrain.Force(RollingSpeed(), Math.Min(currentGear, totalGears - 1));
-        body.Add(Push.Force, Transform.Forward * (pull * (boostInput - 1)));
+        body.Add(Push.Force, Transform.Forward * (pull * (boostInput - 1) * (1 + speed / 3.6f / NitroTwice)));
     }
 
     /// <summary>The turbo needs a moment of gas before it gives its share.</summary>

@@ -23,7 +23,7 @@ public sealed partial class CarEngine
     const float SlowestForGears = 5;                    // as `GetCurrentMPH` counts
     const float Stands = 0.01f;                         // metres per second
     const float MostSpin = 0.22f, FirstSpin = 1.5f;         // of the speed by which a wheel turns faster than it rolls, with traction control; metres per second, as it gets going
-    const float NitroPull = 0.026f;         // metres per second squared for each one of the top speed
+    const float NitroPull = 0.05f;          // metres per second squared for each one of the top speed
     const float Digs = 2;                   // times the softness of the ground: as much of it is lost
     const float FrontSlips = 0.3f, RearSlips = 0.15f;
 
