@@ -668,6 +668,21 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>Nobody looks for these keys in a race.</summary>
+    [Fact]
+    public void TheGridNamesHandbrakeAndNitro()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.Find<UiManager>();
+        play.AdvanceUntil(IsTold, atMost: 10);
+        Assert.False(race.running);
+        play.AdvanceUntil(() => race.running, atMost: 10);
+        play.Advance(0.1f);
+        Assert.False(IsTold());
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Nitro, for", StringComparison.Ordinal));
+    }
+
     /// <summary>In a close field the large number and the list say the same in each picture, and gaps grow or shrink, but don't jump.</summary>
     [Fact]
     public void PlacesAgreeAndGapsAreSteady()

@@ -51,6 +51,7 @@ sealed class RaceScreen : Element
                 new Reminders(() => race.running, DriveSteps.Handbrake(() => bends.IsHairpin), DriveSteps.WayOut(() => WayBack.IsStuck)).Bottom(0),
                 new RaceSteps(race, bends, WayBack).Bottom(0),
             }.Bottom(30),
+            new StartKeys(() => race.IsOnDisplay && !race.running, "RaceKeys").Bottom(30 + 68),        // above the pedals
         }.InReach();
         corners.Add(new DrivingControls(Steering));
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);

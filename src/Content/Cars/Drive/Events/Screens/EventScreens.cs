@@ -9,7 +9,7 @@ static class EventScreens
     public static Element OnDisplay(MenuController menu) => new Element("Events")
     {
         new TimeTrialBoard(menu), new ParkourBoard(menu), new StreetShowBoard(menu), new DriftBoard(menu),
-        new Countdown(menu.Start), new StartKeys(menu.Start).Bottom(30), Later(menu.Offer),
+        new Countdown(menu.Start), new StartKeys(() => menu.Start.starterWaitParent.IsShown).Bottom(30), Later(menu.Offer),
     }.InReach();
 
     /// <summary>Where the offer was.</summary>
