@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How far a jump or a drift has come, and what it pays.</summary>
 sealed class ScoreBoard : Column
 {
-    const float BelowRun = 262, BelowWords = 62, BelowOffer = 280;          // units, while the board of a run, words there, or an event's card take its place
+    const float BelowWords = 62, BelowOffer = 280;      // units, while words there or an event's card take its place
 
     readonly MenuController menu;
 
@@ -27,6 +27,5 @@ sealed class ScoreBoard : Column
     }
 
     protected override void Frame()
-        => this.TopLeft(0, NextEvent.Below + (menu.Parkour.parkourDashboardParent.IsShown || menu.StreetShow.streetShowDashboardParent.IsShown ? BelowWords
-            : menu.Run.IsInEvent ? BelowRun : menu.Offer.eventTriggerParent.IsShown ? BelowOffer : menu.Offer.laterParent.IsShown ? BelowWords : 0));
+        => this.TopLeft(0, NextEvent.Below + (menu.Offer.eventTriggerParent.IsShown ? BelowOffer : menu.Run.IsInEvent || menu.Offer.laterParent.IsShown ? BelowWords : 0));
 }

@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Metres in a drift, against the time or on the way to the last gate.</summary>
 sealed class DriftBoard : RunBoard
 {
+    const float Wide = 460;             // units
     const float LastCall = 4;           // seconds before the end
     const float Reads = 3, Slow = 1;    // seconds
     const float SetsOff = 10, Gains = 2;                // kilometres per hour, and seconds after which whoever sets off isn't slow any more because of that
@@ -16,7 +17,7 @@ sealed class DriftBoard : RunBoard
     readonly Text running = new("", beside);            // metres of the drift that goes on: they join the others when it is over
     double lostUntil, slowUntil, gainsUntil;
 
-    public DriftBoard(MenuController menu) : base("Drift", 520)
+    public DriftBoard(MenuController menu) : base("Drift", Wide)
     {
         var (its, boosts) = (menu.DriftExtreme, menu.Boosts);
         this.menu = menu;
@@ -35,7 +36,7 @@ sealed class DriftBoard : RunBoard
                 (its.driftExtremeCurrentPointsLabel = Figure()), running,
                 new Row(7) { Strong("of"), its.driftExtremeRequiredPointsLabel, Strong("m") },
             }.Aligned(0.5f, 0.5f),
-            its.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
+            its.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Wide - 2 * Margin));
         boosts.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
             boosts.doubleDriftDiamondLabel = BoostLine.Words(), boosts.DoubleDrift);
         boosts.doubleDriftSlider = new Bar(Palette.Sky).Wide(260);

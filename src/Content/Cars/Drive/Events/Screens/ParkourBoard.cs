@@ -7,7 +7,7 @@ sealed class ParkourBoard : RunBoard
 {
     readonly MenuController menu;
 
-    public ParkourBoard(MenuController menu) : base("Parkour", 430, isBeside: true)
+    public ParkourBoard(MenuController menu) : base("Parkour", 430)
     {
         var (its, boosts) = (menu.Parkour, menu.Boosts);
         this.menu = menu;

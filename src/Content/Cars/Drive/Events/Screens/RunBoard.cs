@@ -2,10 +2,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The dark board at the map, with what counts in a run, and at the right what one may press. The road stays free.</summary>
+/// <summary>
+/// The dark board beside the map, with what counts in a run, and at the right what one may press. There it hides only sky: below the map there would
+/// be the left lane, farther on, and the next gate.
+/// </summary>
 class RunBoard : Element
 {
-    protected const float Margin = 34, Inner = 452;              // units, the second of a wide one
+    protected const float Margin = 34;              // units
 
     const float BelowTools = 205;                   // units
 
@@ -13,15 +16,12 @@ class RunBoard : Element
 
     readonly Column board = new(2) { Along = 0, Aside = 0.5f }, side = new(14), offers = new(12);
 
-    /// <param name="isBeside">The map, where it hides only sky: below it there would be the left lane, farther on.</param>
-    protected RunBoard(string name, float width, bool isBeside = false) : base(name)
+    protected RunBoard(string name, float width) : base(name)
     {
         this.Fill().In(Palette.Pure).Hidden();
         board.On(Skin.Glass).Padded(new(Margin, 16, Margin, 20)).Wide(width);
-        if (isBeside) side.Aligned(0, 0).TopLeft(SmallMap.Size + 14, 0);
-        else side.Aligned(0, 0).TopLeft(0, NextEvent.Below);
         side.Add(board);
-        Add(side, offers.Aligned(0, 1).TopRight(0, BelowTools));
+        Add(side.Aligned(0, 0).TopLeft(SmallMap.Size + 14, 0), offers.Aligned(0, 1).TopRight(0, BelowTools));
     }
 
     /// <summary>Comes and goes below the board.</summary>

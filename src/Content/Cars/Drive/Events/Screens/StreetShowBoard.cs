@@ -12,7 +12,7 @@ sealed class StreetShowBoard : RunBoard
     readonly Element hits = new Element("Hits").Sized(300, 1).Top(170);         // wide enough, or words would stand letter under letter
     int known;
 
-    public StreetShowBoard(MenuController menu) : base("StreetShow", Narrow, isBeside: true)
+    public StreetShowBoard(MenuController menu) : base("StreetShow", Narrow)
     {
         its = menu.StreetShow;
         var boosts = menu.Boosts;
