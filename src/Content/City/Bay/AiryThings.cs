@@ -13,7 +13,7 @@ static class AiryThings
     [
         "tree_", "palm", "pine_", "cypress", "pergola", "crown_fins", "cable_post", "aerial", "billboard", "roof_sign", "chimney", "vent", "stairs_hut",
         "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "deck_chairs", "telescope", "blade_", "balustrade", "metro_roof", "metro_sign",
-        "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
+        "bandstand", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
     ];
 
     public static bool Include(Mesh piece) => PieceKind.Begins(piece, names);

@@ -18,8 +18,8 @@ sealed class PieceKind(Mesh piece, bool isTrimming, bool isLoose)
     /// <summary>Posts, a table and benches, which stand and fall together.</summary>
     public readonly bool IsSeating = Begins(piece, "pergola", "playground"), IsRoofGarden = Begins(piece, "roof_garden");
 
-    /// <summary>Metres, of a market stall with its crates.</summary>
-    public readonly float Counter = Begins(piece, "market_stall") ? 1.25f : 0;
+    /// <summary>Metres, of a market stall with its crates, and of a bandstand with its rails.</summary>
+    public readonly float Counter = Begins(piece, "market_stall") ? 1.25f : Begins(piece, "bandstand") ? 1.75f : 0;
 
     public static PieceKind[] Of(CityMap city)
     {

@@ -56,9 +56,9 @@ sealed class Clearing
                 }
                 if (!IsInTheWay(piece, ball, looks.Count) && !IsAround(piece, ball, sight)) continue;
                 // What he stands on, in or clings to stays, unless it hides him. A counter stays anyway, but for an eye as low, or right above it.
-                bool isAtCounter = piece.IsAtCounter(feet.Y - Sole), carries = piece.IsRoomy || !isAtCounter && Carries(piece, ball, clings);
+                bool isAtCounter = piece.IsAtCounter(feet.Y - Sole), standsOnIt = Carries(piece, ball, clings), carries = piece.IsRoomy || !isAtCounter && standsOnIt;
                 if (!carries || IsInTheWay(piece, ball, piece.IsRoomy ? ToAllOfHim : ToHim)) Report(piece.Sign, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
-                if (piece.IsAtCounter(sight.Eye.Y) && !Carries(piece, ball, clings) || isAtCounter && IsAround(piece, ball, sight)) Report(piece.CounterSign, now, carries: false, least: 0);
+                if (!standsOnIt && (piece.IsAtCounter(sight.Eye.Y) || isAtCounter && IsAround(piece, ball, sight))) Report(piece.CounterSign, now, carries: false, least: 0);
             }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
