@@ -265,6 +265,20 @@ public sealed class TreasureTests
         Assert.Equal(rounds + AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.PerStackAmount, gun.AmmoCount);
     }
 
+    /// <summary>A club that lay before the guards took the place of the gun with which he had come for them.</summary>
+    [Fact]
+    public void WhoeverHoldsAWeaponKeepsItInHisHand()
+    {
+        using var stage = new HeroStage(things: () => [Found(20, Blades.Crowbar)]);
+        stage.Play.Advance(0.3f);
+        var weapons = stage.Player.WeaponController;
+        weapons.ChooseSlot(weapons.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Additional));
+        stage.Hero.Transform.Position = new(20, 0, 0);
+        stage.Play.Advance(0.2f);
+        Assert.Contains(weapons.WeaponSet.Slots, static slot => slot.WeaponInstance?.Name == "Second Key");
+        Assert.Equal("Gull 9", weapons.CurrentWeapon!.Name);
+    }
+
     /// <summary>Found ones fill the free slots that he has bought, then take the place of their own kind.</summary>
     [Fact]
     public void FoundWeaponsAreStillThereTomorrowAndCanBeChosen()

@@ -1,8 +1,8 @@
 namespace Game.PickUps;
 
 /// <summary>
-/// Belongs to him from now on and goes into his hand at once: from a free slot, or in place of what was in the slot of its type. Whoever owns
-/// one already takes the rounds.
+/// Belongs to him from now on: in a free slot, or in place of what was in the slot of its type. It goes into his hand at once, unless he holds
+/// another weapon. Whoever owns one already takes the rounds.
 /// </summary>
 public sealed class WeaponPickup : PickUp
 {
@@ -30,7 +30,8 @@ public sealed class WeaponPickup : PickUp
             slot = weapons.WeaponSet.FirstSlotOfType(WeaponController.GetTargetSlot(item.Model));
             weapons.EquipWeapon(item, slot, temporary: false);
         }
-        bool hasHandsFree = PlayerManager.Instance.PlayerIsDefault && !PlayerInteractionsManager.Instance.inVehicle;
+        bool hasHandsFree = PlayerManager.Instance.PlayerIsDefault && !PlayerInteractionsManager.Instance.inVehicle
+            && weapons.CurrentWeapon is null or { Type: WeaponTypes.None };
         if (hasHandsFree) weapons.ChooseSlot(slot);
     }
 }
