@@ -76,6 +76,42 @@ public sealed class JobFightTests
         Assert.Equal(usual, ComboManager.Instance.MaxTimeBetweenKills);
     }
 
+    /// <summary>Three revolvers were too much for anybody: he walks up to them, strikes until they lie down, and takes what they drop.</summary>
+    [Theory, InlineData("NightShift"), InlineData("TheKeepersLamp")]
+    public void TheCheapestClubIsEnoughForArmedGuards(string name)
+    {
+        using var play = PlaySession.Open("Game", seed: 1);
+        play.Advance(1);
+        ShopManager.Instance!.Give(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.Baton))!, onBuy: false);
+        var (hero, weapons) = (PlayerManager.Instance.Player, PlayerManager.Instance.WeaponController);
+        weapons.ChooseSlot(weapons.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee));
+        var quest = Runner.allQwests.Find(quest => quest.Name == name)!;
+        Runner.availableQwests.Add(quest);
+        Runner.StartQwest(quest);
+        var player = new StoryPlayer(play);
+        player.Listen();
+        player.FinishStep(quest);
+        player.Listen();
+        var fight = quest.currentTask;
+        Assert.True(fight.IsFight);
+        while (quest.currentTask == fight && !hero.IsDead)
+        {
+            var prey = play.FindAll<QuestPickUp>().FirstOrDefault()?.Transform ?? play.FindAll<BaseNPC>()
+                .Where(static npc => npc.StatusNpc is { Faction: Faction.Mafia, IsDead: false }).Select(static npc => npc.Transform)
+                .MinBy(npc => Vector3.Distance(npc.Position, hero.Transform.Position));
+            if (prey != null) player.LookAt(prey.Position);
+            if (prey?.Object.Find<BaseNPC>() != null && Vector3.Distance(prey.Position, hero.Transform.Position) < 1.7f)
+            {
+                play.Release(Key.W);
+                play.Tap(Key.MouseLeft);
+                play.Advance(0.3f);
+            }
+            else play.Hold(Key.W);
+            play.Advance(1 / 30f);
+        }
+        Assert.False(hero.IsDead);
+    }
+
     /// <summary>The mark leapt to others behind him, who had just come back, whenever he had nearly reached those before him.</summary>
     [Fact]
     public void NobodyIsCalledBackFromThoseToWhomHeGoes()

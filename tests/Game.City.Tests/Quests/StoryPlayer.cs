@@ -151,7 +151,7 @@ sealed class StoryPlayer(PlaySession play)
         play.Release(Key.W);
     }
 
-    void LookAt(Vector3 goal)
+    public void LookAt(Vector3 goal)
     {
         var eye = CameraManager.Instance.CorvaneCamera!.Transform.Forward;
         float aside = Angles.Between(Angles.Heading(eye), Angles.Heading(goal - Hero.Transform.Position));

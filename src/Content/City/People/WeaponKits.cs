@@ -41,9 +41,9 @@ static class WeaponKits
 
     public static readonly Template OmbrellRevolver = Kit("OmbrellRevolver", static () => Gun("Magistrate", new()
     {
-        WeaponNameInList = WeaponNameList.Magnum, Type = WeaponTypes.Pistol, AmmoType = AmmoTypes.Magnum357, Damage = 8,
+        WeaponNameInList = WeaponNameList.Magnum, Type = WeaponTypes.Pistol, AmmoType = AmmoTypes.Magnum357, Damage = 5,
         AttackDelay = 1.3f, AmmoCartridgeCapacity = 6, ScatterAngle = 3, AttackDistance = 42, RangedFireDistanceNPC = 17,
-    }, RangedWeaponType.Revolver), static () => Fists(8, 1));
+    }, RangedWeaponType.Revolver), static () => Fists(7, 1));
 
     static Template Kit(string name, params Func<SceneObject>[] weapons) => new(name, () =>
     {
