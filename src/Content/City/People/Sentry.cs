@@ -11,6 +11,7 @@ sealed class Sentry : Component
     public float Ground = 9, Level = 2.5f;          // metres around him, and above or below
     public float Patience = 3;                      // seconds
     public float Pursuit = 45;                      // metres between the two at which he gives up
+    public string? TakenInBy;                       // the job for which the hero is dressed up as something else
     public bool ComesToMeetHim;                     // and waits below him while he hangs about in the air
 
     const float Turn = 0.9f;                        // metres ahead: he turns to a place so near, and doesn't go there
@@ -69,6 +70,7 @@ sealed class Sentry : Component
     {
         var way = WayToHero(npc);
         return way.Level.Length() < Ground && MathF.Abs(way.Y) < (ComesToMeetHim ? Sky : Level)
+            && (TakenInBy == null || GameEventManager.Instance.MarkedQwest?.Name != TakenInBy)
             && !PlayerInteractionsManager.Instance.inVehicle && !GameEventManager.Instance.TimeQwestActive && !PlayerManager.Instance.Player.IsDead
             && FactionsManager.Instance.GetPlayerRelations(npc.StatusNpc.Faction) != Relations.Friendly;
     }
