@@ -10,7 +10,7 @@ sealed class BendSign : Row
     const float Straight = 6, Spun = 60;    // degrees by which the car still has to turn where the road hardly does any more
     const float Eased = 0.2f;               // share of the tyres' hold from which on at his speed a bend is one, however slight: he drifts off the track before he sees it
     const float Foresees = 2, Wide = 4;     // seconds, and metres from the middle of the road where his way would lead him by then
-    const float Followed = 1.05f;           // share of the tyres' hold that a bend may take of whoever is in it and follows it
+    const float Followed = 1.05f, Sharper = 1.2f;           // share of the tyres' hold that a bend may take of whoever is in it and follows it, and times the bend that he is in: of less he needn't hear
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f, Taps = 0.5f;           // seconds
 
     /// <summary>
@@ -108,11 +108,14 @@ sealed class BendSign : Row
         bool isFast = false;
         for (ahead = MathF.Max(ahead, speed * Soon); ahead < Sight; ahead += Stride)
         {
-            float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece, room = ahead - speed * driver.Reaction;
+            float bend = BendAt(ahead), room = ahead - speed * driver.Reaction;
+            if (isClean && bend < BendAt(0) * Sharper) continue;
             if (speed > car.FastestBefore(MathF.Abs(track.BendAt(here + ahead)), room, driver.Flat)) return brake;
             isFast |= speed > car.FastestBefore(bend, room, isClean ? Followed : driver.Corners);
         }
         return isFast ? careful : null;
+
+        float BendAt(float ahead) => MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece;
     }
 
     /// <summary>If he goes on turning as he does now.</summary>
