@@ -27,7 +27,10 @@ sealed class GroundShade
             float distance = Vector3.Distance(model.Transform.Position, sight.Eye);
             if (distance > Reach || count == Most && distance > distances[^1] || !sight.Sees(model.Room)) continue;
             var size = model.Mesh.Bounds.Size;
-            if (MathF.Max(size.X, size.Z) >= Smallest) Fill(PlaceFor(distance), model, model.Puppet(isPlain: distance > quality.MovingReach), sight.Eye);
+            if (MathF.Max(size.X, size.Z) < Smallest) continue;
+            var box = PlaceFor(distance);
+            Fill(box, model, model.Puppet(isPlain: distance > quality.MovingReach), sight.Eye);
+            box[3].W *= model.Opacity;
         }
     }
 
