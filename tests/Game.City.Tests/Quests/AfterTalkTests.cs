@@ -22,6 +22,19 @@ public sealed class AfterTalkTests
         play.AdvanceUntil(() => Vector3.Distance(hero.Position, goal) < away - 25, atMost: 15);
     }
 
+    /// <summary>He had run to her, and the next step of her quest began breathless.</summary>
+    [Fact]
+    public void WhoeverHasListenedHasCaughtHisBreath()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var breath = PlayerManager.Instance.Player.stats.stamina;
+        breath.Set(1);
+        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Amparo", Replica = "You're late." }] });
+        Listen(play);
+        Assert.Equal(breath.Max, breath.Current);
+    }
+
     /// <summary>He has just got up, and the view is still on its way back to him as they begin to speak.</summary>
     [Fact]
     public void AlsoAfterAHardLanding()

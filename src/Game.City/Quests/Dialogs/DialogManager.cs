@@ -139,6 +139,7 @@ public sealed class DialogManager : Component
         MenuManager.OpenPanel(panelBeforeDialog);
         DialogText.Value = "";
         Pause(false);
+        PlayerManager.Instance?.Player.CatchBreath();       // he stood there for as long as somebody spoke, though no time went by
         StopRoutines();
         dialogsStash.Remove(currentDialog);
         currentDialog = null;
