@@ -90,6 +90,28 @@ public sealed class HeroRobotTests
         Assert.InRange(robot.Health.Current, before - 51, before - 48);
     }
 
+    /// <summary>It hung in the air, where his hand had been.</summary>
+    [Fact]
+    public void HisGunIsSeenOnlyInHisHand()
+    {
+        var (stage, play, robot) = BecomeRobot();
+        using var _ = stage;
+        play.Advance(0.3f);
+        robot.WeaponController.ChooseSlot(robot.WeaponController.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Main));
+        var gun = robot.WeaponController.CurrentWeapon!;
+        play.Tap(Key.T);
+        play.Advance(2);
+        Assert.False(gun.IsActive);
+        play.AdvanceUntil(static () => Car != null, atMost: 4);
+        play.Advance(1);
+        Assert.False(gun.IsActive);
+        play.Tap(Key.T);
+        play.Advance(2);
+        Assert.False(gun.IsActive);
+        play.AdvanceUntil(() => robot.IsOn, atMost: 4);
+        Assert.True(gun.IsActive);
+    }
+
     /// <summary>He had walked on while he folded, and as he let go of the stick the gas was gone with it.</summary>
     [Fact]
     public void WhoeverPullsTheTriggerWhileHeFoldsDrivesOff()

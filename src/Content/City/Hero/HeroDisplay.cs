@@ -56,12 +56,12 @@ public sealed class HeroDisplay : Element
         // Beside a gun and its rounds the bars would be too short to be read.
         var strip = new Column(9)
         {
-            Line("health", Name("Health"), Palette.Pure, health), Line("stamina", breath, Palette.Amber, stamina, Throws), ride, held,
-            new Fleeting(State, static () => Touches || NeedsCare),
+            Line("health", Name("Health"), Palette.Pure, health), Line("stamina", breath, Palette.Amber, stamina, Throws), ride, held, load,
+            new Fleeting(State, () => Touches || NeedsCare || load.Loads),
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)
         {
-            strip, load.On(Skin.Glass).Padded(14, 0).High(34), new Row { bar, new Fleeting(static () => Carried.CurrentWeapon?.GetHashCode() ?? 0, static () => Touches) { Lasts = 2.5f } },
+            strip, new Row { bar, new Fleeting(static () => Carried.CurrentWeapon?.GetHashCode() ?? 0, static () => Touches) { Lasts = 2.5f } },
         }.Wide(SmallMap.Size).TopLeft(48, 44 + SmallMap.Size + 10));
         var alarm = new RedEdge();
         Add(alarm);
@@ -109,7 +109,7 @@ public sealed class HeroDisplay : Element
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (held.IsShown, ride.IsShown) = (!drives, drives);
         TellToRest();
-        load.Tell(drives ? null : Carried.CurrentWeapon);
+        load.Tell(Carried.CurrentWeapon is { IsActive: true } weapon ? weapon : null);
         bool comesDown = !burns && drives
             && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);

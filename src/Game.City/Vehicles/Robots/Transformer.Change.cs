@@ -21,6 +21,7 @@ public sealed partial class Transformer
 
         rests = mainAnimator.IsOn = false;
         (growsSince, rb.Velocity, rb.IsKinematic) = (Clock.GameTime, Vector3.Zero, true);
+        owner.Object.Get<WeaponController>().HideWeapon();      // the hand that held it folds
         Play(-animationDirection);
         foreach (var wait in Change(FallsAt, "Car")) yield return wait;
 

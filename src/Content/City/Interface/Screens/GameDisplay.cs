@@ -41,7 +41,8 @@ public sealed class GameDisplay : Element
         var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
         quest.Alpha = 0;                    // or a run would begin with it
         radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
-        Add(new Column(12) { quest, new PowerUpSigns() }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
+        var powerUps = new PowerUpSigns();
+        Add(new Column(12) { quest, powerUps }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
         var purse = new Wallet(onGlass: true).On(Skin.Glass).Padded(22, 0).High(56).TopRight(0, 0).Named("Wallet");
         purse.Add(new Fleeting(static () => PlayerInfoManager.Money + PlayerInfoManager.Gems * 1000f, Touches));
         var stars = new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 68);
@@ -52,7 +53,7 @@ public sealed class GameDisplay : Element
             new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object, Hero.WayOut.Object] },         // one key, one hint
         }.Named("Hints").Sized(900, 56).Bottom(16);
         var offers = new Offers(calls, gifts).BottomRight(0, 440);
-        room.Covers = [map, Hero.Body, Quest, purse, stars, hints, .. news.Cards, .. offers.Lines];
+        room.Covers = [map, Hero.Body, Quest, powerUps.Running, purse, stars, hints, .. news.Cards, .. offers.Lines];
         Add(new Element("Status")
         {
             purse,

@@ -21,11 +21,12 @@ public sealed class PowerUpSigns : Element
         }.On(Skin.Glass).Padded(8, 8).Clickable(status.ShowDescription);
     });
 
+    internal readonly Row Running = new(10);        // hidden while there is none
+
     public PowerUpSigns() : base("PowerUps")
     {
-        var row = new Row(10);
-        Add(row);
-        Add(new PowerUpTimeStatusPanel { ContentContainer = row, StatusItemPrefab = sign });
+        Add(Running);
+        Add(new PowerUpTimeStatusPanel { ContentContainer = Running, StatusItemPrefab = sign });
     }
 
     /// <summary>Over everything else of the game.</summary>

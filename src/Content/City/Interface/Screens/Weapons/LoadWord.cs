@@ -16,17 +16,19 @@ sealed class LoadWord : Row
         Add(progress.High(6).Growing());
     }
 
-    /// <param name="weapon">Nothing while his hands hold a wheel.</param>
+    public bool Loads { get; private set; }
+
+    /// <param name="weapon">Nothing while his hands hold a wheel, or are one.</param>
     public void Tell(Weapon? weapon)
     {
         var gun = weapon is EnergyAmmoRangedWeapon ? null : weapon as RangedWeapon;
-        bool loads = gun?.IsRecharging == true;
+        Loads = gun?.IsRecharging == true;
         bool isLow = gun != null && ReloadKey.IsLow(gun);
-        IsShown = loads || isLow;
+        IsShown = Loads || isLow;
         if (!IsShown) return;
-        progress.IsShown = loads;
+        progress.IsShown = Loads;
         progress.Share = gun!.GetRechargeStatus();
-        key.IsShown = !loads && gun.HasReserve;
-        words.Value = loads ? "Reloading" : gun.HasReserve ? "Nearly empty" : "Last rounds";
+        key.IsShown = !Loads && gun.HasReserve;
+        words.Value = Loads ? "Reloading" : gun.HasReserve ? "Nearly empty" : "Last rounds";
     }
 }
