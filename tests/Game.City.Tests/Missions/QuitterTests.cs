@@ -122,9 +122,12 @@ public sealed class QuitterTests(ITestOutputHelper output)
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(0.5f);
         var metro = MetroManager.Instance;
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(metro.Metros[0].EnterPoint);
+        var exit = metro.Metros[0].EnterPoint;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(exit.Position, exit.Rotation * Rotations.About(Vector3.UnitY, 180));
         play.Advance(0.7f);
+        play.AdvanceUntil(static () => PlayerInteractionsManager.Instance.GetInMetroButton is { IsActive: true }, atMost: 10);
         play.Tap(Key.E);
+        Assert.True(metro.InMetro);
         play.Advance(MathF.Min(moment, 3));
         if (GameplayUtils.OnPause)
         {

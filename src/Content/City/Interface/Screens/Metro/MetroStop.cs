@@ -40,6 +40,7 @@ sealed class MetroStop : Element
         if (MetroPanel.Instance is { } panel && Station.MetroMark is { } mark) disc.Scale = goal ? mark.IconScale / panel.MetroMapMarkScale : 1;
         if (here == isHere && goal == isGoal) return;
         (isHere, isGoal) = (here, goal);
+        SharesEnter = goal;
         where.Value = here ? "You are here" : goal ? "Press again to go" : "";
         where.IsShown = here || goal;
         disc.Skin = new(99, Palette.Pure) { Ring = (goal ? Palette.Red : here ? Palette.Black : Palette.Teal, Ring) };
