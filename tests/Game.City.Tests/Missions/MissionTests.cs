@@ -100,14 +100,14 @@ public sealed class MissionTests(ITestOutputHelper output)
     }
 
     /// <summary>Two hundred, it said, and he has less. He may know what he does.</summary>
-    [Fact]
-    public void WhoBringsTooFewRoundsIsAskedOnceMore()
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void WhoBringsTooFewRoundsIsAskedOnceMore(int mission)
     {
         using var play = Open();
         PlayerInfoManager.Money = 2000;
         Buy(play, Arms.NumberOf(Guns.Gull9));
         TakeInHand(play, 2);
-        new MissionPlayer(play).GoTo(1);
+        new MissionPlayer(play).GoTo(mission);
         play.Advance(0.5f);
         play.Tap(Key.Enter);
         play.Advance(1);
@@ -140,6 +140,7 @@ public sealed class MissionTests(ITestOutputHelper output)
             output.WriteLine($"{Known.m_CurrentMission!.Title}: {time:0} s, {Hero.Health.Current:0} health left");
             Assert.False(Hero.Dead, Known.m_CurrentMission.Title);
             Assert.InRange(time, 75, 240);
+            ReadOn(play);
             play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 20);
             Assert.False(IsInArena);
             Assert.Equal(1, play.Store.GetInt(Known.m_CurrentMission.missionId));
@@ -164,6 +165,13 @@ public sealed class MissionTests(ITestOutputHelper output)
         if (GameplayUtils.OnPause) play.Tap(Key.Enter);             // too few rounds, it says
         player.Fight();
         Assert.Equal(!sees, Hero.Dead);
+    }
+
+    /// <summary>What it was worth.</summary>
+    static void ReadOn(PlaySession play)
+    {
+        play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 10);
+        play.Tap(Key.Enter);
     }
 
     /// <summary>Somebody above has a word for him.</summary>
@@ -251,7 +259,7 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Equal((money + 2400, gems), (PlayerInfoManager.Money, PlayerInfoManager.Gems));
         play.Advance(1.1f);
         Assert.Equal(gems + 4, PlayerInfoManager.Gems);
-        play.Advance(4.7f);
+        ReadOn(play);
         Assert.True(IsInArena);
         play.Advance(1.5f);
         Assert.False(IsInArena);
@@ -272,25 +280,25 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.Advance(2);
         Assert.Equal((0, map.ScreenRect.Top), (map.Alpha, bars.ScreenRect.Top));
         Kill();
+        ReadOn(play);
         play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 15);
         HearOut(play);
         play.Advance(1);
         Assert.True(map.Alpha == 1 && bars.ScreenRect.Top < map.ScreenRect.Y);
     }
 
-    /// <summary>The card can be read before it goes, people wait above, and the rain is out as his goal has promised.</summary>
+    /// <summary>The card waits until it has been read, people wait above, and the rain is out as his goal has promised.</summary>
     [Fact]
     public void TheTownHearsOfAVictory()
     {
-        const float wordsPerSecond = 4;
         using var play = Open();
         float sun = play.World.Graphics.Sky.Sun.Length();
         Enter(play, 3);
         Kill();
-        play.AdvanceUntil(() => play.FindAll<MissionWon>().Exists(static card => card.IsActive), atMost: 10);
-        int words = play.FindAll<RooftopRedline.Engine.Ui.Text>().Where(static text => text.IsActive && text.Object.FindAbove<MissionWon>() != null)
-            .Sum(static text => text.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length);
-        Assert.InRange(words, 5, 4 * wordsPerSecond);
+        play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 10);
+        play.Advance(20);                               // it left by itself after four seconds
+        Assert.True(play.Find<MissionWon>().IsActive);
+        play.Tap(Key.Enter);
         play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 10);
         HearOut(play);
         Assert.InRange(play.Find<Bystanders>().Gatherings[0].People.Count, 3, 5);
@@ -353,6 +361,7 @@ public sealed class MissionTests(ITestOutputHelper output)
         int money = PlayerInfoManager.Money;
         Kill();
         Hero.Die();
+        ReadOn(play);
         play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 25);
         play.AdvanceUntil(static () => !Hero.Dead, atMost: 25);
         HearOut(play);

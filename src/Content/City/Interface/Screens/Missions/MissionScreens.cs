@@ -27,7 +27,7 @@ sealed class MissionScreens
             view.ConfirmRestartMission();
             offer.Accept();                 // he has just said so
         }, () => view.RejectRestartMission());
-        var (wait, won) = (new MissionWait(() => view.SetActiveDisabledObjects(false)), new MissionWon(clock));
+        var (wait, won) = (new MissionWait(() => view.SetActiveDisabledObjects(false)), new MissionWon(clock, stands => view.Pause(stands)));
         view = new()
         {
             m_Manager = missions.m_Variables, m_StartMissionView = offer.View,
