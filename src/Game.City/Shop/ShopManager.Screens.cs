@@ -232,7 +232,15 @@ public sealed partial class ShopManager
 
     public void BuySelectedItem() => Buy(CurrentSelectedItem?.GameItem);
     public void BuyWeaponAmmoItem() => Buy(CurrentSelectedAmmoItem?.GameItem);
-    public void Equip() => Equip(null, equipOnly: false);
+
+    /// <summary>Whoever is looked at takes it off, too.</summary>
+    public void Equip()
+    {
+        Equip(null, equipOnly: false);
+        if (CurrentSelectedItem is not { GameItem: GameItemSkin skin } item) return;
+        selected = StuffManager.AlredyEquiped(skin);
+        PreviewManager.Instance?.ShowItem(item, showOrigin: !selected);
+    }
 
     // ---- which slot? -----------------------------------------------------------------------------------------------------
 

@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class ShopScreenTests
 {
     const string Sheet = "UI/Canvas/Shop/Drawer", Buttons = Sheet + "/Chosen/Buttons", Slots = "UI/Canvas/Shop/SlotDialogs/Weapons/Slots";
-    const int Gull9 = 111, Doorbell = 115, Ferryman = 118, Surveyor = 119, LooseTalk = 202, Cap = 402;
+    const int Gull9 = 111, Doorbell = 115, Ferryman = 118, Surveyor = 119, LooseTalk = 202, HisOwnJacket = 301, Cap = 402;
 
     static PlaySession Enter()
     {
@@ -218,6 +218,14 @@ public sealed class ShopScreenTests
             hats.Add(hat.Children.Count);
         }
         Assert.Equal([1, 0, 1], hats);
+        ShopManager.Instance!.Give(ItemsManager.Instance.GetItem(Cap)!, onBuy: true);
+        play.Advance(1.2f);
+        play.Click(Buttons + "/Equip");                 // he takes it off, and was seen in it all the same
+        Assert.Equal(0, hat.Children.Count);
+        play.Click(Buttons + "/Equip");
+        Assert.Equal(1, hat.Children.Count);
+        Choose(HisOwnJacket);
+        Assert.Null(play.World.Find(Buttons + "/Equip"));       // there is nothing under it
         for (int second = 0; second < 30; second++)
         {
             play.Advance(1);

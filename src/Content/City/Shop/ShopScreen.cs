@@ -146,6 +146,7 @@ public sealed class ShopScreen : Panel
     /// <summary>An ability that has been paid for does nothing until it lies in a slot, so that is the next thing to do.</summary>
     protected override void Frame()
     {
+        equip.IsShown &= !IsHisUsualLook(Shop.CurrentSelectedItem?.GameItem);
         equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
         use.Value = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? "Use" : "Take off";
         (buys.IsShown, uses.IsShown) = (links.BuySelectedItemButton.m_Button.IsShown, equip.IsShown);
@@ -158,6 +159,11 @@ public sealed class ShopScreen : Panel
         offered = offer;
         if (Screen is { Focused: null, FocusByKeys: true }) GoOn();
     }
+
+    /// <summary>Under everything that he takes off he wears his first clothes, so those don't come off.</summary>
+    static bool IsHisUsualLook(GameItem? item)
+        => item is GameItemClothes clothes && Clothes.First.Contains(item.ID)
+        && clothes.OccupiedSlots.All(slot => StuffManager.IDInSkinSlot(slot) is var worn && (worn == 0 || worn == item.ID));
 
     /// <summary>What is bought can't be bought again, and its button has gone from under the keys.</summary>
     void GoOn()
