@@ -10,6 +10,34 @@ public sealed class StoryPlaceTests
 
     static Player Hero => PlayerManager.Instance.Player;
 
+    /// <summary>Amparo made room for his car, and stood in the man on the bench behind her.</summary>
+    [Fact]
+    public void WhoeverMakesRoomForHisCarStandsInNobody()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var riding = PlayerInteractionsManager.Instance;
+        foreach (var (name, speaker) in Speakers.All)
+            foreach (var place in (speaker.Stands ?? []).Select(static place => new Vector3(place)))
+            {
+                riding.TeleportPlayerToPosition(place + new Vector3(0, 0.2f, 7));
+                play.Advance(2.5f);
+                if (StoryPeople.Beside(name, place) is not { } body) continue;
+                var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Pomelo), place + new Vector3(0, 0.1f, 6), Quaternion.Identity);
+                riding.InstantEnterVehicle(car, false);
+                for (int side = 0; side < 360; side += 45)
+                {
+                    car.Transform.Place(place + Vector3.Transform(new(0, 0.1f, -2.6f), Rotations.About(Vector3.UnitY, side)), Rotations.About(Vector3.UnitY, side));
+                    play.Advance(0.7f);
+                    var nearest = play.FindAll<BaseNPC>().Where(static npc => npc.CurrentControllerType == NPCControllerType.Simple)
+                        .Select(npc => Vector3.Distance(npc.Transform.Position, body.Transform.Position)).DefaultIfEmpty(9).Min();
+                    Assert.True(nearest > 1, $"{name} stands {nearest:0.0} m from somebody who doesn't walk");
+                }
+                riding.InstantExitVehicle(false);
+                PoolManager.Instance.ReturnToPool(car);
+            }
+    }
+
     /// <summary>
     /// Each place is one where he can stand, with its ring around him rather than in a wall. Whoever is taken somewhere sees the street before him,
     /// and the sign of where he has to go on.

@@ -52,6 +52,16 @@ sealed class StoryPeople : Component
             if (body is { IsOn: true }) present.Add(body);
     }
 
+    /// <summary>Whether people of the street may meet there: nobody who steps aside there stands in somebody's lap.</summary>
+    public static bool LeaveFree(Gathering gathering)
+    {
+        const float room = 2.5f;                    // metres
+        foreach (var (_, speaker) in Speakers.All)
+            foreach (float[] place in (speaker.Stands ?? []).Concat((speaker.Visits ?? []).Values.SelectMany(static places => places)))
+                if (Array.Exists(gathering.Spots, spot => Vector3.Distance(spot.Place, new Vector3(place)) < room)) return false;
+        return true;
+    }
+
     void Arrange()
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();

@@ -31,7 +31,7 @@ static class TrafficServices
             CarsAround = 2.4f, PeopleAround = 1.7f,
         };
         var beach = BeachLife.Gather();
-        var bystanders = new Bystanders { Gatherings = [.. Gatherings.Of(city), .. beach], People = CityPeople.Mix(Faction.Civilian) };
+        var bystanders = new Bystanders { Gatherings = [.. Gatherings.Of(city).Where(StoryPeople.LeaveFree), .. beach], People = CityPeople.Mix(Faction.Civilian) };
         var panic = new Panic();
         var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders }, panic, new ShortTempers(panic) };
         foreach (var quarter in Quarters.Build()) life.Add(quarter);
