@@ -216,6 +216,20 @@ public sealed class MechTests : IDisposable
         Assert.IsType<Dummy>(Assert.Single(killed));
     }
 
+    /// <summary>Its own back hid whoever came near enough to be trodden on.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void UnderTheCrosshairOneSeesPastIt(bool isSpider)
+    {
+        if (isSpider)
+        {
+            Riding.GetOutFromVehicle(false);
+            TakeOn(Fleet.WindowSpider, x: 30);
+        }
+        var eye = CameraManager.Instance.CorvaneCamera!;
+        var side = mech.Transform.Position + Vector3.UnitY * mech.VehicleSpecificPrefab.MaxHeight + eye.Transform.Right * 1.1f;
+        Assert.InRange(eye.ToPicture(side).X, 0.2f, 0.48f);
+    }
+
     /// <summary>Its launcher lies on its back: looking up or down it fires across its own roof.</summary>
     [Theory]
     [InlineData(-40)]
