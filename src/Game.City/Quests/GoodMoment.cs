@@ -77,7 +77,8 @@ public static class GoodMoment
         {
             if (PlayerInteractionsManager.Instance is not { } riding || PlayerManager.Instance is not { } heroes) return true;
             var hero = heroes.Player;
-            if (hero.Dead || hero.CurrentRagdoll != null || hero.MoveToCar || heroes.IsGettingInOrOut || riding.IsTakingSeat || riding.IsArriving || BlackScreenShow.IsDark) return false;
+            bool isOnHisWay = heroes.IsGettingInOrOut && !riding.inVehicle;     // a robot who is a car never ends that
+            if (hero.Dead || hero.CurrentRagdoll != null || hero.MoveToCar || isOnHisWay || riding.IsTakingSeat || riding.IsArriving || BlackScreenShow.IsDark) return false;
             if (riding.inVehicle)                                               // not in a bend, and nobody listens while he sinks
                 return !DrivesFast && World.Current.Clock.GameTime >= droveAt.Value + Rest && riding.LastDrivableVehicle is not { DeepInWater: true };
             var moves = heroes.AnimationController;

@@ -143,4 +143,28 @@ public sealed class QuestEndTests
         stage.Play.Advance(1);
         Assert.Equal((false, -300), (Riding.inVehicle, (int)stage.Player.Transform.Position.Z));
     }
+
+    /// <summary>Nobody spoke to a robot while he was a car, nor took him along: he stood there until he had unfolded.</summary>
+    [Theory, InlineData(1), InlineData(6)]
+    public void SoIsARobotWhoIsACarOrWillBeOne(float folds)
+    {
+        using var stage = new QuestStage(Quest("Bread", $"{Reach(more: ", \"NextTask\": \"Ride\"")}, {Task("TeleportPlayerToPositionTaskNode", "\"m_TargetPositon\": [0, 0, -300]", "Ride")}"));
+        stage.TakeAll();
+        var (play, quest) = (stage.Play, Runner.ActiveQwests[0]);
+        var robot = HeroStage.BecomeRobot(play);
+        play.Tap(Key.T);
+        play.Advance(folds);
+        if (Riding.inVehicle)
+        {
+            DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Rosalba", Replica = "You've put on weight." }] });
+            play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 3);
+            play.Tap(Key.Escape);
+        }
+        quest.MoveToTask(quest.currentTask.NextTask);
+        play.Advance(2);
+        Assert.Equal((false, -300, true), (Riding.inVehicle, (int)robot.Transform.Position.Z, robot.IsOn));
+        play.Hold(Key.W);
+        play.Advance(4);
+        Assert.True(Vector3.Distance(robot.Transform.Position, new(0, 0, -300)) > 3);
+    }
 }

@@ -11,7 +11,11 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
         base.TaskStart();
         if (PlayerInteractionsManager.Instance is not { Player: { } hero } riding) return;
         var from = riding.GetPlayerPosition();
-        if ((riding.inVehicle || PlayerManager.Instance.IsGettingInOrOut) && !hero.IsTransformer) riding.InstantExitVehicle(false);
+        if (riding.inVehicle || PlayerManager.Instance.IsGettingInOrOut)
+        {
+            if (hero.Transformer is { } robot) robot.ResetToRobotForm();
+            else riding.InstantExitVehicle(false);
+        }
         riding.TeleportPlayerToPosition(targetPosition, targetRotarion);
         BlackScreenShow.Cover(TaskText, from);
         FactionsManager.Instance.Vanish();

@@ -98,12 +98,15 @@ public sealed partial class Transformer
         else baseNpc.CurrentController?.Object.IsOn = true;
     }
 
-    /// <summary>At once, and unseen: somebody else takes his place.</summary>
+    /// <summary>At once, and unseen, whatever he was doing: somebody else takes his place, or takes him along.</summary>
     public void ResetToRobotForm()
     {
         StopRoutines();
         if (car != null) LeaveCar(isTransformer: false);
+        rests = false;
+        PushAside(0);
         StandUp();
+        if (isPlayer) Watch("Default");
     }
 
     /// <summary>He stands where it was and looks where it looked; it goes back to its pool.</summary>
