@@ -112,6 +112,21 @@ public sealed class JobFightTests
         Assert.False(hero.IsDead);
     }
 
+    /// <summary>They threw his machine over, and the next one stood half a kilometre away.</summary>
+    [Theory, InlineData("AFishTank", true), InlineData("DustAndIron", false)]
+    public void NoRobotsComeToWhoeverIsSentForTheMachineAtTheQuarry(string name, bool come)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var quest = Runner.allQwests.Find(quest => quest.Name == name)!;
+        Runner.availableQwests.Add(quest);
+        Runner.StartQwest(quest);
+        new StoryPlayer(play).Listen();
+        Riding.TeleportPlayerToPosition(new Vector3(459, 31.6f, 395));
+        play.Advance(2);
+        Assert.Equal(come, FastSpawnArea.PlayerInArea);
+    }
+
     /// <summary>The mark leapt to others behind him, who had just come back, whenever he had nearly reached those before him.</summary>
     [Fact]
     public void NobodyIsCalledBackFromThoseToWhomHeGoes()

@@ -18,8 +18,6 @@ static class VehicleServices
         ParkedCars.Build(CityObjects.Map),
         IdlingCar.Build(),
         HeroGarage.Build(HeroGarage.Place, ToTheStreet),
-        // By the machine at the quarry, which one may need then.
-        new("Robots' ground", CityObjects.Map.Landmark("Quarry Works").Foot,
-            layer: Layers.Places) { new SphereCollider(28) { IsTrigger = true }, new FastSpawnArea() },
+        new("Robots' ground", CityObjects.Map.Landmark("Quarry Works").Foot) { new RobotGround() },
     ];
 }
