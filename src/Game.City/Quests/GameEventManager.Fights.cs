@@ -16,7 +16,7 @@ public sealed partial class GameEventManager
     public static bool SetsHimAgainst(Faction faction) => IsHere && Instance.MarkedQwest?.currentTask.Means(faction) == true;
 
     /// <summary>Any job of his is a fight, or was until a moment ago.</summary>
-    public static bool IsFightOn => IsHere && (Instance.IsInAHall || Instance.Fight != null);
+    public static bool IsFightOn => IsHere && (Instance.IsUnpunished || Instance.Fight != null);
 
     /// <summary>He was asked to hurt this one, or fires at those and has grazed who is behind them. Whoever falls there costs what anybody costs.</summary>
     public static bool IsPartOfHisJob(DamageType how, HitEntity victim) => IsFoe(victim.Faction) || how == DamageType.Bullet && IsHere && Instance.IsStray(victim);
@@ -25,7 +25,7 @@ public sealed partial class GameEventManager
     public static bool IsFoe(Faction faction)
     {
         if (!IsHere) return false;
-        if (Instance.IsInAHall || Instance.Fight?.Means(faction) == true) return true;
+        if (Instance.IsUnpunished || Instance.Fight?.Means(faction) == true) return true;
         if (faction is Faction.Civilian or Faction.Police or Faction.Military) return false;
         foreach (var quest in Instance.ActiveQwests)
             foreach (var task in quest.TasksList)
@@ -35,6 +35,8 @@ public sealed partial class GameEventManager
 
     /// <summary>There nobody else is near, though people walk over its roof.</summary>
     bool IsInAHall => IsOnMission?.Invoke() == true;
+
+    bool IsUnpunished => IsInAHall || MarkedQwest is { PoliceLooksAway: true, currentTask: VehiclePointTask };
 
     BaseTask? Fight => FightNow ?? (Clock.GameTime < foughtAt + TrailsOff ? lastFight : null);
 

@@ -127,6 +127,20 @@ public sealed class JobFightTests
         Assert.Equal(come, FastSpawnArea.PlayerInArea);
     }
 
+    /// <summary>Its captain wants a tank parked, and writes that nothing was damaged.</summary>
+    [Fact]
+    public void ThePoliceLooksAwayWhileHeDrivesForIt()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var quest = Runner.allQwests.Find(static quest => quest.Name == "AFishTank")!;
+        Runner.availableQwests.Add(quest);
+        Runner.StartQwest(quest);
+        Assert.False(GameEventManager.IsFoe(Faction.Civilian));
+        for (var player = new StoryPlayer(play); quest.currentTask is not VehiclePointTask;) player.FinishStep(quest);
+        Assert.True(GameEventManager.IsFoe(Faction.Civilian));
+    }
+
     /// <summary>The mark leapt to others behind him, who had just come back, whenever he had nearly reached those before him.</summary>
     [Fact]
     public void NobodyIsCalledBackFromThoseToWhomHeGoes()

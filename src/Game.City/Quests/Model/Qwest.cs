@@ -22,6 +22,7 @@ public class Qwest
     public string? Pitch, Missed;                   // what to say for it, and when its time is up
     public float? Hour;                             // when it plays, if that matters
     public Vector3[]? FreeStreet;                   // from where to where nobody else drives meanwhile
+    public bool PoliceLooksAway;                    // while he drives: it has sent him
     public BaseTask currentTask = null!;
 
     public QwestStart? Start { get; internal set; } // where it waits for the hero

@@ -17,6 +17,7 @@ public class QwestNode : Component
     public string? Pitch, Missed;                   // what to say for it, and when its time is up
     public float? Hour;                             // when it plays, if that matters
     public Vector3[]? FreeStreet;                   // from where to where nobody else drives meanwhile
+    public bool PoliceLooksAway;                    // while he drives: it has sent him
     public bool IsDebug;
 
     public Qwest ToPo()
@@ -53,6 +54,7 @@ public class QwestNode : Component
         Missed = Missed,
         Hour = Hour,
         FreeStreet = FreeStreet,
+        PoliceLooksAway = PoliceLooksAway,
         MMMarkId = markid,
         StartPosition = (StartPosition ?? Transform).Position,
         AdditionalStartPointRadius = AdditionalPointRadius,

@@ -46,7 +46,7 @@ sealed class HuntWords : Row
     {
         Crime.Harm => "Wanted: somebody is hurt",
         Crime.Resistance => "Wanted: an officer is hurt",
-        Crime.Death => "Wanted: somebody is dead",
+        Crime.Death => "Wanted: somebody is out cold",
         Crime.Shots => "Wanted: shots in the street",
         Crime.Theft => "Wanted: stolen wheels",
         _ => "Wanted: a car blown up",
