@@ -550,4 +550,16 @@ public sealed class RopeTests
         Press(play, Key.R);
         play.AdvanceUntil(() => moves.IsRopeFlying, atMost: 2);
     }
+
+    /// <summary>What is solid of it is higher than its roof, and the taxi came flying.</summary>
+    [Theory, InlineData(0, true), InlineData(5, false)]
+    public void WhoeverAimsPastATaxisRoofMeansTheHouseBehindIt(float down, bool isHouse)
+    {
+        using var stage = new HeroStage(things: static () => [Block(new(0, 0, 40), new(60, 20, 10))]);
+        PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Taxi), new(0.8f, 0, 12), Rotations.About(Vector3.UnitY, 90));
+        stage.Play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(down, 0, 0)));
+        stage.Play.Advance(1);
+        Assert.Equal(isHouse, stage.Hero.Get<AnimationController>().RopeWouldHold);
+    }
 }

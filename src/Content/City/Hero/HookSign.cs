@@ -2,7 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Stands beside the crosshair while the line would find something there, so that nobody throws it to see whether it reaches.</summary>
+/// <summary>
+/// Stands beside the crosshair while the line would find something there, so that nobody throws it to see whether it reaches. A hand says that this would come
+/// to him: somebody who walks past the house at which he aims.
+/// </summary>
 sealed class HookSign : Element
 {
     const float LooksEvery = 0.12f;                 // seconds
@@ -22,6 +25,8 @@ sealed class HookSign : Element
     {
         var heroes = PlayerManager.Instance;
         bool mayThrow = !PlayerInteractionsManager.Instance.inVehicle && heroes.Player is { IsActive: true, TakesAim: false };
-        sign.Alpha = mayThrow && heroes.AnimationController.RopeHasTarget ? 0.9f : 0;
+        bool? holds = mayThrow ? heroes.AnimationController.RopeWouldHold : null;
+        sign.Alpha = holds == null ? 0 : 0.9f;
+        if (holds is { } wall) sign.Sign = wall ? "rope" : "action";
     }
 }

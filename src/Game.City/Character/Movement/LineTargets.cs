@@ -18,11 +18,11 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
     public (Vector3 From, Vector3 Way) Aim
         => TargetManager.BeyondHero(CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
 
-    /// <summary>Whether a throw would find something now; the crosshair shows it.</summary>
-    public bool HasAny => Aim is var (from, way) && Finds(from, way, out _, out _);
+    /// <summary>Whether a throw would take him to what it finds now, or bring that to him; the crosshair shows it. Nothing if it finds nothing.</summary>
+    public bool? Holds => Aim is var (from, way) && Finds(from, way, out _, out bool holds) ? holds : null;
 
     /// <summary>Whoever falls presses twice: the line that holds him isn't given up for nothing.</summary>
-    public bool HasWall => Aim is var (from, way) && Finds(from, way, out _, out bool holds) && holds;
+    public bool HasWall => Holds == true;
 
     /// <summary>A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.</summary>
     public float LengthAlong(Vector3 way) => Length / MathF.Max(way.Level.Length(), 0.1f);
@@ -53,7 +53,7 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
             hit = hits[i];
             if (hit.Collider.IsTrigger) continue;
             if (IsGround(hit)) return false;
-            if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= Nearest) continue;
+            if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= Nearest || PassesBy(hit, way)) continue;
             // A lamp post holds nobody; it comes along. Whoever held on to a tree would slip off its tip.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
             if (!isLoose && ClimbingSensors.IsPost(hit.Collider) || ClimbingSensors.IsUnderBeam(hit)) continue;
@@ -62,6 +62,14 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
             if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && RopePull.Moves(hit.Object) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
         }
         return false;
+    }
+
+    /// <summary>What is solid of a car is larger than what one sees: whoever aims past its roof means the house behind it.</summary>
+    static bool PassesBy(in Hit hit, Vector3 way)
+    {
+        const float through = 6;            // metres
+        return hit.Collider.Layer == Layers.BigDynamic && hit.Object.FindAbove<DrivableVehicle>()?.SimpleModel?.Find<MovingModel>() is { Object.IsActive: true } look
+            && look.CoatBetween(hit.Point, hit.Point + way * through) == null;
     }
 
     /// <summary>Far away only the look of houses is there.</summary>
