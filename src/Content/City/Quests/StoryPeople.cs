@@ -69,11 +69,13 @@ sealed class StoryPeople : Component
         {
             var (name, place, quest, body) = posts[i];
             float away = Vector3.Distance(place.AsVector3(), here);
-            bool comes = away < Reach && IsExpected(quest);
+            bool comes = away < Reach && IsExpected(quest), rides = Rides(name);
             if (body == null && comes) posts[i] = (name, place, quest, body = World.Add(Build(name, place)));
-            body?.IsOn = comes || body.IsOn && away < Farewell;         // nobody vanishes with his last word
+            body?.IsOn = !rides && (comes || body.IsOn && away < Farewell);     // nobody vanishes with his last word
         }
     }
+
+    static bool Rides(string name) => GameEventManager.Instance.MarkedQwest?.currentTask is VehiclePointTask { Rider: var rider } && rider == name;
 
     static bool IsExpected(string? quest)
     {

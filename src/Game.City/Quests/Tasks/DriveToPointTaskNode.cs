@@ -6,6 +6,7 @@ public class DriveToPointTaskNode : TaskNode
     public VehicleList VehicleName;                 // none: any model
     public VehicleType VehicleType = VehicleType.Any;
     public float PointRadius = 2;                   // metres
+    public string Rider = "";                       // who of the story comes with him
     public int NeededSpeed;                         // kilometres per hour, for a jump
 
     public override BaseTask ToPo() => Fill(new DriveToPointTask { NeededSpeed = NeededSpeed });
@@ -13,7 +14,7 @@ public class DriveToPointTaskNode : TaskNode
     protected T Fill<T>(T task) where T : VehiclePointTask
     {
         (task.PointPosition, task.SpecificVehicleName) = (PlaceOf(PointPosition), VehicleName);
-        (task.VehicleType, task.PointRadius) = (VehicleType, PointRadius);
+        (task.VehicleType, task.PointRadius, task.Rider) = (VehicleType, PointRadius, Rider);
         return ToPoBase(task);
     }
 }

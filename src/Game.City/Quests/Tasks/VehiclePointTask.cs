@@ -7,6 +7,7 @@ public abstract class VehiclePointTask : BaseTask
     public VehicleList SpecificVehicleName;         // none: any model
     public VehicleType VehicleType = VehicleType.Any;
     public float PointRadius = 2;                   // metres
+    public string Rider = "";                       // who of the story comes with him, and stands nowhere meanwhile
 
     public QwestVehiclePoint? point;
 
