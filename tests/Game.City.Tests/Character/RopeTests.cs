@@ -562,4 +562,26 @@ public sealed class RopeTests
         stage.Play.Advance(1);
         Assert.Equal(isHouse, stage.Hero.Get<AnimationController>().RopeWouldHold);
     }
+
+    /// <summary>The line let him go and caught him in the same place: it looked as if its key did nothing.</summary>
+    [Fact]
+    public void WhoeverThrowsAtTheWallInHisHandsHoldsOnAndIsToldWhy()
+    {
+        using var stage = new HeroStage(things: static () => [Block(new(0, 0, 4), new(20, 40, 4))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing && stage.Hero.Transform.Position.Y > 5, atMost: 6);
+        play.Release(Key.W);
+        play.Advance(1.2f);
+        RopeMiss? miss = null;
+        moves.RopeMissed += why => miss = why;
+        Assert.False(moves.RopeHasTarget);
+        Press(play, Key.R);
+        for (int i = 0; i < 20; i++)
+        {
+            play.Advance(0.05f);
+            Assert.True(moves.IsWallClimbing);
+        }
+        Assert.Equal(MissReason.InHisHands, miss?.Reason);
+    }
 }

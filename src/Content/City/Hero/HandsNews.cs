@@ -47,6 +47,7 @@ sealed class HandsNews : Row
             MissReason.TooFar => $"{MathF.Ceiling(miss.Metres):0} m too far for the line",
             MissReason.Ground => "The hook needs a wall, not the ground",
             MissReason.Flat => "The hook needs a wall, not a roof",
+            MissReason.InHisHands => "You hold that wall: aim higher, or at another",
             _ => "Nothing to hook: aim at a wall",
         });
         World.Audio.Play(World.Random.Pick(returns), group: SoundGroup.Effects);

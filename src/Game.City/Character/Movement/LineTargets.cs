@@ -52,7 +52,7 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
         {
             hit = hits[i];
             if (hit.Collider.IsTrigger) continue;
-            if (IsGround(hit)) return false;
+            if (IsGround(hit) || IsInHisHands(hit)) return false;
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= Nearest || PassesBy(hit, way)) continue;
             // A lamp post holds nobody; it comes along. Whoever held on to a tree would slip off its tip.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
@@ -62,6 +62,13 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
             if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && RopePull.Moves(hit.Object) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
         }
         return false;
+    }
+
+    /// <summary>So close beside him on his own wall the line would let him go and catch him again in the same place.</summary>
+    bool IsInHisHands(in Hit wall)
+    {
+        const float hands = 1.6f, reach = 2.5f;             // metres above his soles, and around them
+        return Hero.IsWallClimbing && IsWall(wall.Collider.Layer) && Vector3.Distance(wall.Point, Transform.Position + Vector3.UnitY * hands) < reach;
     }
 
     /// <summary>What is solid of a car is larger than what one sees: whoever aims past its roof means the house behind it.</summary>
@@ -77,6 +84,7 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
     {
         if (!Queries.Ray(from, way, length * FarSight, out var end, Walls | Stops, Body, withTriggers: false))
             return World.Graphics.DistanceToHouse(from + way * length, from + way * length * FarSight) is { } more ? new(MissReason.TooFar, more) : default;
+        if (IsInHisHands(end)) return new(MissReason.InHisHands);
         if (end.Distance > length) return IsWall(end.Collider.Layer) && !IsGround(end) ? new(MissReason.TooFar, end.Distance - length) : default;
         return new(IsIn(end.Collider.Layer, Stops) ? MissReason.Ground : MissReason.Flat);
     }

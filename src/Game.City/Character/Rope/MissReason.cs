@@ -1,3 +1,3 @@
 namespace Game.Character.CharacterController;
 
-public enum MissReason { Sky, TooFar, Ground, Flat }
+public enum MissReason { Sky, TooFar, Ground, Flat, InHisHands }
