@@ -293,6 +293,19 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.Equal(1, Saved.Int(SavedKeys.Diamond));
     }
 
+    [Fact]
+    public void MoneyThatWasTakenNeverComesBack()
+    {
+        using var play = Open();
+        var place = play.FindAll<ItemProperties>().First(static it => it.Object.Tag == "cash").Transform.Position;
+        Car.Position = place;
+        play.Advance(0.5f);
+        Assert.InRange(Cash, 200, 600);
+        play.Restart();
+        play.Advance(1);
+        Assert.DoesNotContain(play.FindAll<ItemProperties>(), left => left.Transform.Position == place);
+    }
+
     /// <summary>Its brow lies in a bend, where whoever takes off can't steer.</summary>
     [Fact]
     public void NobodyTakesOffFromTheShoreRoad()

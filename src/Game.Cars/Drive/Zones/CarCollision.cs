@@ -105,6 +105,7 @@ public sealed class CarCollision : Component
             case "bigTnt": Explode(item, BigBlastForce); break;
             case "restartZone": drive.Rescue.CarryBack(item.Get<RestartCarPositions>().Nearest(Transform.Position)); break;
             case "cash":
+                item.Get<ItemProperties>().Take();
                 item.Destroy();
                 drive.Finds.GeneralCash(FoundCash);
                 break;

@@ -5,9 +5,13 @@ public sealed class ItemProperties : Component
 {
     public string itemType = "", itemID = "";
 
+    string Key => itemType + itemID;
+
+    public void Take() => Saved.Set(Key, 1);
+
     protected override void Created()
     {
-        if (Saved.Int(itemType + itemID) != 1) return;
+        if (Saved.Int(Key) != 1) return;
         Object.IsOn = false;                // at once, or a car that begins there would take it anew
         Object.Destroy();
     }

@@ -5,12 +5,17 @@ static class Prizes
 {
     const float Reach = 1.9f;               // metres
 
-    /// <summary>The money of each map, by the name of its folder. It lies there again in the next drive.</summary>
+    /// <summary>The money of each map, by the name of its folder. Each bundle knows its place, or it would lie there again in the next drive.</summary>
     public static IEnumerable<Template> Sets => ((DriveMap[])[DriveMap.Bay, DriveMap.Port, DriveMap.Countryside]).Select(static map
         => new Template("CashParents/" + map.Folder, () =>
         {
             var all = new SceneObject("Cash");
-            foreach (var at in DrivePlace.Read(map.Folder).Cash) all.Add(Build("cash", at, "cash"));
+            foreach (var at in DrivePlace.Read(map.Folder).Cash)
+            {
+                var built = Build("cash", at, "cash");
+                built.Add(new ItemProperties { itemType = "Money", itemID = $"{map.Folder}{at.X:0},{at.Z:0}" });
+                all.Add(built);
+            }
             return all;
         }));
 
