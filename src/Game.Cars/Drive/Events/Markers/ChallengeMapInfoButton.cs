@@ -10,6 +10,6 @@ public sealed class ChallengeMapInfoButton : Component
         TheManager.mapChallengeBetLabel!.Write($"{cp.eventProperties.winCash:N0}");
         string wants = Object.Find<SpeedCameraKeeper>() is { } camera ? $", {SpeedCameras.InOwnUnit(camera.requiredSpeed)}" : "";
         TheManager.mapChallengeNameLabel!.Value = cp.cursorEventName + wants;
-        MapInfo.Open(info, over: Transform.Position);
+        MapInfo.Open(info, over: Transform);
     }
 }

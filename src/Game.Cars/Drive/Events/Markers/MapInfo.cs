@@ -3,9 +3,9 @@ namespace Game.Cars;
 /// <summary>A box on the map that belongs to a place. One is open at a time.</summary>
 public sealed class MapInfo : Component
 {
-    public Vector3 Place { get; private set; }
+    public Transform? Place { get; private set; }
 
-    internal static void Open(SceneObject info, Vector3 over)
+    internal static void Open(SceneObject info, Transform over)
     {
         foreach (var other in info.Parent!.Children)
             if (other.Find<MapInfo>() != null) other.IsOn = false;

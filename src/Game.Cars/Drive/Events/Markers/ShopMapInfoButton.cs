@@ -8,6 +8,6 @@ public sealed class ShopMapInfoButton : Component
 
     public void OnClick()
     {
-        if (infoParent != null) MapInfo.Open(infoParent, over: Transform.Position);
+        if (infoParent != null) MapInfo.Open(infoParent, over: Transform);
     }
 }
