@@ -16,13 +16,13 @@ sealed class RaceMirror : Element
     const float Above = 0.6f, Feeler = 2;   // metres over the ground at least, and from where one feels for it
 
     readonly UiManager race;
+    readonly PlainDrawing plain = new(Sight);
     readonly Material glass = new("rear_view");
     readonly CameraTexture texture = new("Rear view", Wide, High);
     readonly Picture picture;
     SceneObject? eye;
     SceneObject place = null!;
     float height, behind;
-    Quality? usual, plain;
 
     public RaceMirror(UiManager race) : base("Mirror")
     {
@@ -79,21 +79,13 @@ sealed class RaceMirror : Element
 
     void DrawAsBefore()
     {
-        World.Graphics.Quality = usual!;
+        plain.End(World.Graphics);
         foreach (var other in race.car) other.Object.Find<SeenThrough>()?.Show(solid: false);
     }
 
-    /// <summary>Without shadows and what else nobody sees in a hand's breadth.</summary>
     void DrawPlainly()
     {
-        var graphics = World.Graphics;
-        if (usual != graphics.Quality) plain = null;
-        usual = graphics.Quality;
-        graphics.Quality = plain ??= usual with
-        {
-            ShadowSamples = 0, Lavish = false, SmoothEdges = false, Sharpness = 1, SmallReach = 60, FullReach = 20, FineReach = 5,
-            MovingReach = 10, Reach = Sight,
-        };
+        plain.Begin(World.Graphics);
         foreach (var other in race.car) other.Object.Find<SeenThrough>()?.Show(solid: true);
     }
 }

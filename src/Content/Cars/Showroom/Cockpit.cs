@@ -15,16 +15,18 @@ static class Cockpit
     static readonly string[] outside = ["cabin", "door_left", "door_right"];            // what the car shows to others in the cockpit's place
 
     /// <summary>Every copy of a car wears the same.</summary>
-    static readonly ConditionalWeakTable<Mesh, Mesh> mirrored = [];
+    static readonly ConditionalWeakTable<Mesh, Glazed> mirrored = [];
 
     /// <summary>Returns the eye, which is shut. The cockpit hangs on it, so it costs nothing while nobody looks.</summary>
     public static SceneObject Build(SceneObject model, Mesh body, CarPlan plan)
     {
         var mesh = World.Current.Assets.Get<Mesh>("Showroom/Cockpits/" + plan.CarID);
         Vector3 Place(string part) => mesh.PlaceOf(part)!.Value;
-        var look = CarPaint.Wear(new MovingModel(mirrored.GetValue(mesh, WithMirrors)) { KeepsDetail = true, CastsShadow = false });
+        var glazed = mirrored.GetValue(mesh, WithMirrors);
+        var look = CarPaint.Wear(new MovingModel(glazed.Mesh) { KeepsDetail = true, CastsShadow = false });
         foreach (string lamp in (ReadOnlySpan<string>)["lamp_head", "lamp_brake", "lamp_indicator_left"]) look.Shine(lamp, Glow);
         var cockpit = new SceneObject("Cockpit") { look };
+        foreach (var glass in glazed.Mirrors) cockpit.Add(RearMirror.Build(glass, body.Bounds));
         var wheel = Turning(towardsEye, "steering_wheel");
         var hands = Turning(towardsEye, "hand_left", "hand_right");
         foreach (string side in (ReadOnlySpan<string>)["left", "right"])
@@ -62,32 +64,30 @@ static class Cockpit
     }
 
     /// <summary>
-    /// Sky down to the haze on the glass of its mirrors: a second picture of the world would cost too much, and black ones look as if they were missing.
+    /// Sky down to the haze on the glass of its mirrors, for whoever sees nothing in them (`RearMirror`): black ones look as if they were missing.
     /// They have no corners but their own, so a road below would mix with the sky to a plain grey.
     /// </summary>
-    static Mesh WithMirrors(Mesh mesh)
+    static Glazed WithMirrors(Mesh mesh)
     {
         const float apart = 0.25f;          // metres; no mirror is wider
         uint glass = PaletteColours.Find("glass_dark")!.Value.Packed;
         Colour sky = PaletteColours.Find("sky")!.Value, haze = PaletteColours.Find("cream")!.Value;
-        var mirrors = new List<(Vector3 At, float Low, float High)>();
+        var mirrors = new List<List<Vector3>>();            // the corners of each
         mesh.Painted(mesh.Name, (_, at, colour) =>
         {
             if (colour.Packed != glass) return colour;
-            int known = Find(at);
-            if (known < 0) mirrors.Add((at, at.Y, at.Y));
-            else mirrors[known] = mirrors[known] with { Low = MathF.Min(mirrors[known].Low, at.Y), High = MathF.Max(mirrors[known].High, at.Y) };
+            if (Find(at) is { } known) known.Add(at);
+            else mirrors.Add([at]);
             return colour;
         });
-        return mesh.Painted(mesh.Name, (_, at, colour) =>
-        {
-            if (colour.Packed != glass) return colour;
-            var (_, low, high) = mirrors[Find(at)];
-            return Blend.Linear(haze, sky, Blend.ShareOf(at.Y, low, high));
-        });
+        var painted = mesh.Painted(mesh.Name, (_, at, colour) => colour.Packed != glass ? colour
+            : Blend.Linear(haze, sky, Blend.ShareOf(at.Y, Find(at)!.Min(static corner => corner.Y), Find(at)!.Max(static corner => corner.Y))));
+        return new(painted, [.. mirrors.Select(MirrorGlass.Of)]);
 
-        int Find(Vector3 at) => mirrors.FindIndex(mirror => Vector3.Distance(mirror.At, at) < apart);
+        List<Vector3>? Find(Vector3 at) => mirrors.Find(mirror => Vector3.Distance(mirror[0], at) < apart);
     }
+
+    sealed record Glazed(Mesh Mesh, MirrorGlass[] Mirrors);
 
     /// <summary>What moves that part of the model, as it lies when what it hangs on is turned like this.</summary>
     static SceneObject Part(string name, Quaternion atRest)
