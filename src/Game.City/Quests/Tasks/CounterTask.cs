@@ -8,6 +8,8 @@ public sealed class CounterTask : BaseTask
 
     int checkedCount;
 
+    public StepProgress Rounds => new(checkedCount, TaskChecksCount);
+
     public override void Init(Qwest qwest)
     {
         base.Init(qwest);

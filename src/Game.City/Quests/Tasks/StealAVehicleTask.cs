@@ -47,6 +47,8 @@ public sealed class StealAVehicleTask : SearchingTask
         return wayBack.Words;
     }
 
+    public override StepProgress Progress => NextTask is CounterTask counter ? counter.Rounds : default;
+
     public override string Sign => "get_in";
 
     /// <summary>Also when he sits in one of the right kind: it is another one that he needs now. How he gets in stands at each vehicle that he can reach.</summary>
