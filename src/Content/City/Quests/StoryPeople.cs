@@ -19,7 +19,7 @@ sealed class StoryPeople : Component
 
     readonly List<(string Name, Vector4 Place, string? Quest, SceneObject? Body)> posts = [];
 
-    string? ducker;
+    string? ducker, rider;
     double struckAt, ducksUntil = double.NegativeInfinity;
 
     protected override void Created() => instance.Value = this;
@@ -69,13 +69,13 @@ sealed class StoryPeople : Component
         {
             var (name, place, quest, body) = posts[i];
             float away = Vector3.Distance(place.AsVector3(), here);
-            bool comes = away < Reach && IsExpected(quest), rides = Rides(name);
+            bool comes = away < Reach && IsExpected(quest);
             if (body == null && comes) posts[i] = (name, place, quest, body = World.Add(Build(name, place)));
-            body?.IsOn = !rides && (comes || body.IsOn && away < Farewell);     // nobody vanishes with his last word
+            body?.IsOn = name != rider && (comes || body.IsOn && away < Farewell);     // nobody vanishes with his last word
         }
     }
 
-    static bool Rides(string name) => GameEventManager.Instance.MarkedQwest?.currentTask is VehiclePointTask { Rider: var rider } && rider == name;
+    static string? Rider => (GameEventManager.Instance.MarkedQwest?.currentTask as VehiclePointTask)?.Rider;
 
     static bool IsExpected(string? quest)
     {
@@ -104,6 +104,11 @@ sealed class StoryPeople : Component
 
     protected override void Frame()
     {
+        if (rider != Rider)
+        {
+            rider = Rider;
+            Arrange();                                  // he has something to say as soon as he has climbed out
+        }
         var riding = PlayerInteractionsManager.Instance;
         var (here, car) = (riding.GetPlayerPosition(), riding.inVehicle ? riding.LastDrivableVehicle : null);
         bool strikes = car == null && HasStruck();
