@@ -14,6 +14,21 @@ public sealed class WakingTests
         stage.Play.AdvanceUntil(() => dark.Tint.A <= 0, atMost: 2.5f);
     }
 
+    /// <summary>The one who lay there still wanted to get up.</summary>
+    [Fact]
+    public void WhoeverIsPutIntoACarWhileHeLiesThereDrivesOff()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3);
+        stage.Play.Advance(1);
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+        stage.Play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(10);
+        Assert.InRange(car.Transform.Position.Z, 20, 500);
+    }
+
     /// <summary>Before a lamp post he wouldn't know where he is, and nobody would know why he suddenly holds something else.</summary>
     [Fact]
     public void WhoeverIsFishedOutSeesTheStreetAndHoldsWhatHeHeld()

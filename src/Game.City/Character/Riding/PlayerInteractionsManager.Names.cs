@@ -27,10 +27,11 @@ public sealed partial class PlayerInteractionsManager
         if (IsAbleToInteractWithVehicle()) Ride.Seat.Take(LastDrivableVehicle!, atOnce: false);
     }
 
-    /// <summary>Wherever he is, as for a robot that becomes a car.</summary>
+    /// <summary>Wherever he is, as for a robot that becomes a car. Nobody gets up in the street once he sits there.</summary>
     public void InstantEnterVehicle(DrivableVehicle vehicle, bool isTransformer)
     {
         Ride.StandAtOnce();
+        if (!Player.Dead) Player.ResetRagdoll();
         Ride.Seat.Take(vehicle, atOnce: true);
     }
 
