@@ -363,7 +363,8 @@ public sealed class FightTests
     [Theory]
     [InlineData("VelvetDriver", 22, 8, true, true)]
     [InlineData("VelvetDriver", 22, -8, true, true)]
-    [InlineData("VelvetDriver", 22, 25, true, false)]
+    [InlineData("VelvetDriver", 22, 22, true, true)]        // he has only just turned to him
+    [InlineData("VelvetDriver", 22, 35, true, false)]
     [InlineData("VelvetDriver", 22, 3, false, true)]
     [InlineData("Officer", 25, -8, true, true)]             // who shoots at him
     [InlineData("Officer", 25, 3, false, true)]

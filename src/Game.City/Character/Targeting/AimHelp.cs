@@ -13,21 +13,24 @@ public static class AimHelp
     /// <summary>Degrees that he may be off.</summary>
     readonly record struct Width(float Boss, float Fighter, float Other);
 
-    static readonly Width mouse = new(8, 4, 0), stick = new(18, 11, 4);
+    static readonly Width mouse = new(8, 4, 0), stick = new(18, 11, 4), press = new(75, 26, 0);
 
-    /// <param name="anew">He has just taken aim: with a stick he means the old machine that fights him, wherever it stands before him.</param>
+    /// <param name="anew">He has just taken aim: with a stick he means whoever fights him, though he doesn't look there yet.</param>
     public static HitEntity? Find(Vector3 from, Vector3 way, bool anew)
     {
-        const float anywhere = 75;          // degrees
         bool isExact = World.Current.Screen.Hand != Hand.Pad;
-        var width = isExact ? mouse : stick;
         (HitEntity? best, float least) = (null, 1);
         var boss = BossHitEntity.Present is { IsDead: false } present ? present : null;
-        if (boss != null) Weigh(boss, width.Boss);
-        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(from, Range, onPlayerSignlineOnly: false))
-            Weigh(npc, IsFighter(npc) ? width.Fighter : width.Other);
-        if (boss != null && best == null && anew && !isExact) Weigh(boss, anywhere);
+        Look(isExact ? mouse : stick);
+        if (best == null && anew && !isExact) Look(press);
         return best;
+
+        void Look(Width width)
+        {
+            if (boss != null) Weigh(boss, width.Boss);
+            foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(from, Range, onPlayerSignlineOnly: false))
+                Weigh(npc, IsFighter(npc) ? width.Fighter : width.Other);
+        }
 
         void Weigh(HitEntity somebody, float degrees)
         {
