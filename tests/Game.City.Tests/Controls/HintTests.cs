@@ -51,7 +51,7 @@ public sealed class HintTests
         }, static _ => !Moves.IsWallClimbing, Things: static () => [new("House", new(0, 20, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 40, 8) }]),
         ["Off"] = new("Leap off the wall", Key.Space, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAwayFromWall),
             static stage => !Moves.IsWallClimbing && stage.Player.Transform.Position.Z < 0.5f, Things: LongHouse),
-        ["Up"] = new("Leap up", Key.Space, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAlongWall),
+        ["Up a wall"] = new("Leap up", Key.Space, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAlongWall),
             static stage => stage.Player.Transform.Position.Y > 8, Things: LongHouse),
         ["Off by hand"] = new("Let go", Key.C, static stage => LookAsideOnAWall(stage, static () => Moves.LooksAlongWall), static _ => !Moves.IsWallClimbing, Things: LongHouse),
         ["Line"] = new("Throw the line", Key.R, static stage => stage.Play.Advance(15), static _ => Moves.IsRopeFlying,
@@ -90,6 +90,26 @@ public sealed class HintTests
         }, static _ => !GameplayUtils.OnPause),
         ["New level"] = new("New level", Key.L, static _ => PlayerInfoManager.UpgradePoints++, static _ => GameplayUtils.OnPause),
         ["Get in"] = new("Get in", Key.E, static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
+        ["Get out"] = new("Get out", Key.E, static stage =>
+        {
+            stage.Play.Hold(Key.Z);                 // he knows the radio
+            DriveOff(stage);
+            stage.Play.Release(Key.Z);
+        }, static _ => !PlayerInteractionsManager.Instance.inVehicle),
+        ["Get off"] = new("Get off", Key.E, static _ => Drive<DrivableVehicle>(Motorbikes.OldFlame), static _ => !PlayerInteractionsManager.Instance.inVehicle),
+        ["Fly"] = new("Fly", Key.V, static stage =>
+        {
+            Moves.UseSuperFly = true;
+            stage.Hero.Transform.Position = new(0, 90, 0);
+        }, static stage => stage.Player.IsFlying),
+        ["Down a wall"] = new("Climb down over this edge", Key.C, static stage => stage.Hero.Transform.Position = new(0, 14, 2.4f), static _ => Moves.IsWallClimbing,
+            Height: 14, Things: static () => [HeroStage.Block(default, new(6, 14, 6))]),
+        ["Down from an edge"] = new("Climb down", Key.C, static stage =>
+        {
+            Moves.useSuperheroLandings = false;
+            stage.Player.UpdateOnFallImpact();
+            stage.Play.Hold(Key.W);
+        }, static _ => Moves.IsWallClimbing, Height: 40, Things: static () => [new("House", new(0, 20, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 40, 8) }]),
         ["Pedals"] = new("Gas and brake", Key.W, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Vertical") > 0),
         ["Station"] = new("Another station", Key.Z, DriveOff, static _ => Controls.GetAxis("Radio") != 0),
         ["Next station"] = new("Another station", Key.X, DriveOff, static _ => Controls.GetAxis("Radio") != 0),
@@ -101,8 +121,8 @@ public sealed class HintTests
         }, static _ => !PlayerInteractionsManager.Instance.inVehicle),
         ["Cannon"] = new("Fire", Key.MouseLeft, static _ => Drive<DrivableTank>(Fleet.GrandPiano), static _ => Controls.GetButton("Fire")),
         ["Rockets"] = new("Gun and rockets", Key.MouseRight, static _ => Drive<DrivableMech>(Fleet.WindowSpider), static _ => Controls.GetButton("Fire2")),
-        ["Up"] = new("Up and down", Key.Space, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") > 0),
-        ["Down"] = new("Up and down", Key.LeftControl, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") < 0),
+        ["Higher"] = new("Up and down", Key.Space, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") > 0),
+        ["Lower"] = new("Up and down", Key.LeftControl, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") < 0),
     };
 
     public static IEnumerable<TheoryDataRow<string, bool>> All => from name in hints.Keys from byPad in (bool[])[false, true] select new TheoryDataRow<string, bool>(name, byPad);
@@ -233,6 +253,12 @@ public sealed class HintTests
         PlayerInteractionsManager.Instance.LastDrivableVehicle!.Transform.Position = new(4, 12, 0);
         stage.Play.Advance(0.1f);
         Assert.Equal((Key.None, "Land first. The last steps are on foot"), Advice());
+        for (int look = 0; look < 20; look++)
+        {
+            PlayerInteractionsManager.Instance.LastDrivableVehicle.Transform.Position = new(4, 12, 0);
+            stage.Play.Advance(0.1f);
+            if (look > 10) Assert.Null(Said(stage.Play, "Get out"));
+        }
 
         static (Key, string?) Advice() => GameEventManager.Instance.MarkedQwest!.currentTask.Hint is var hint ? (hint.Key, hint.Words) : default;
     }

@@ -33,6 +33,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 {
     const float High = 18, Far = 60;                // metres above the sea; to a goal
     const float Ahead = 1.4f, Deep = 4;             // metres to an edge, and below it
+    const float Slow = 4;                           // metres per second
     const float Arm = 3;                            // metres, with the step that he takes
     const double Lately = 3, Settled = 15;          // seconds; the last one from the beginning
 
@@ -49,8 +50,9 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool IsHeld(Key key) => World.Current.Input.IsHeld(key);
 
-    static bool CanGetOut(bool hasSaddle) => Riding is { inVehicle: true, GetOutVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle }
-        && DoorWord.HasSaddle(vehicle) == hasSaddle;
+    /// <summary>Each vehicle has a button of its own for it. Nobody is told of it at speed or in the air, where he would be thrown.</summary>
+    static bool CanGetOut(bool hasSaddle) => Riding is { inVehicle: true, GetOutVehicleButton.IsOn: true, LastDrivableVehicle: { } vehicle }
+        && DoorWord.HasSaddle(vehicle) == hasSaddle && vehicle.MainRigidbody.Velocity.Length() < Slow && vehicle is not DrivableHelicopter { IsGrounded: false };
 
     /// <summary>Nobody looks for music while he sinks.</summary>
     static bool Drives(VehicleType type)
