@@ -84,7 +84,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool WaitsForLine => Moves is { useRope: true, RopeThrownAt: < 0 } && Stands && Hero.Transform.Position.Y > High / 2
         && World.Current.Clock.SceneTime > Settled && HasPeace && Moves.RopeHasTarget;
 
-    static bool HasView => !HasPad && Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
+    static bool HasView => !HasPad && Stands && HasPeace && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
 
     /// <summary>On a roof, before he runs off it. Whoever has just jumped out of a helicopter has no edge.</summary>
     static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && HasGround(feet.Position)
