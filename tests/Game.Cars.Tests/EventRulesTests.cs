@@ -375,7 +375,7 @@ public sealed class EventRulesTests : AtAnEvent
         var boxes = new List<SceneObject>();
         Drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
         for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(4, 203, new[] { 12, -9, 50 }[i]);
-        foreach (var (z, heading, speed, way) in ((float, float, float, int)[])[(0, 0, 0, 0), (0, 180, 0, 1), (0, 0, 0, 0), (12, 0, 0, 0), (4, 0, 16, 2), (0, 180, 0, 1), (0, 0, 0, 0)])
+        foreach (var (z, heading, speed, way) in ((float, float, float, int)[])[(0, 0, 0, 0), (0, 180, 0, 1), (0, 0, 0, 0), (12, 0, 0, 0), (4, 0, 16, 2), (12, 0, 0, 0), (0, 180, 0, 1), (0, 0, 0, 0)])
         {
             TheManager.carObject.Transform.Place(new(0, 201.3f, z), Rotations.About(Vector3.UnitY, heading));
             TheManager.carObject.Get<Body>().Velocity = new(0, 0, speed);

@@ -19,10 +19,8 @@ sealed class NextEvent : Row
     const float Strays = 150;               // metres that one has gone away again from an event that was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float SecondsBack = 10;           // of driving on at his speed, which going back costs as well against the clock
-    const float DrivesPast = 20, Detours = 0.5f;            // metres that he has gone away again from boxes until he has missed them, and share of their distance that a street may lead round a house
-    const float Rounds = 60;                // metres that he may drive beside them without coming nearer: in a circle about them he would go on for ever
-    const float Ahead = 10, FarAhead = 45, Sees = 60;       // degrees and metres up to boxes at which he drives: he means those, the more the farther aside the others lie
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: nobody can steer to what lies in there
+    const float MuchLess = 0.65f;           // share of what it costs him to get at the boxes that are shown, from which on others are
     const float BacksUp = 2;                // times the way to boxes behind or beside him that it costs to get at them, if they are so close that he needn't turn round
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Stands = 10;                // kilometres per hour, up to which he means the ring that he is in
@@ -37,8 +35,6 @@ sealed class NextEvent : Row
     SceneObject? guide, box;
     float nearestYet;                   // metres to what is shown
     float turns;                        // metres that it takes him to turn round, if that lay behind him when it was chosen
-    float driven;                       // metres since he was nearest to it
-    Vector3 last;                       // where he was when that was counted
     Transform? told;                    // where the words lead
     EventProperties? parkour;           // that is shown instead of the nearest event
     string? lastParkour;                // by its number, if that was the last run
@@ -84,10 +80,10 @@ sealed class NextEvent : Row
 
     string ChooseInRun()
     {
-        parkour = null;
+        parkour = next = null;
         lastParkour = menu.eventProperties is { eventType: EventTypes.Parkour } run ? run.eventNo : null;
         FindBox();
-        return Goal == null ? menu.eventProperties!.eventName : box != null ? "Next boxes" : "Next gate";
+        return Goal == null ? menu.eventProperties!.eventName : menu.Gates.checkpointCollider == null ? "Next boxes" : "Next gate";
     }
 
     string ChooseOnTheRoad()
@@ -100,7 +96,7 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform, Strays)) return;
+        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform)) return;
         next = null;
         float nearest = float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
@@ -118,18 +114,14 @@ sealed class NextEvent : Row
     static bool CanPay(EventProperties it) => it.loseCash <= Saved.Int(SavedKeys.Cash);
 
     /// <summary>Whoever turns round, or drives round a house, isn't sent elsewhere halfway.</summary>
-    bool IsWanted(Transform goal, float strays)
+    bool IsWanted(Transform goal)
     {
         float away = Away(goal);
         nearestYet = MathF.Min(nearestYet, away);
-        return away < nearestYet + strays + turns;
+        return away < nearestYet + Strays + turns;
     }
 
-    void LeadTo(Transform? goal)
-    {
-        (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
-        (driven, last) = (0, TheManager.carObject.Transform.Position);
-    }
+    void LeadTo(Transform? goal) => (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
 
@@ -152,41 +144,13 @@ sealed class NextEvent : Row
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>
-    /// The one that costs him least, for somebody who drives as he does now: at speed what he has missed lies far behind. It stays until it is smashed
-    /// or he has driven past it, since whoever steers to one wants to hear of no other; but what stands right before him comes first.
-    /// </summary>
+    /// <summary>The one that costs him least, as he drives now. Whoever steers to one wants to hear of no other until that is much nearer.</summary>
     void FindBox()
     {
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        var chosen = box.IsAlive && !HasMissed(box.Transform) ? RightBefore(box.Transform) : boxes.MinBy(item => EffortNow(item.Transform));
-        if (chosen == null) return;
-        box = chosen;
-        LeadTo(box.Transform);
-    }
-
-    bool HasMissed(Transform goal)
-    {
-        var here = TheManager.carObject.Transform.Position;
-        driven = Away(goal) < nearestYet ? 0 : driven + Vector3.Distance(last, here);
-        last = here;
-        return !IsWanted(goal, MathF.Max(DrivesPast, nearestYet * Detours)) || driven > Rounds + nearestYet * (1 + Detours);
-    }
-
-    /// <summary>Boxes at which he drives, if they cost him less than the others.</summary>
-    SceneObject? RightBefore(Transform others)
-    {
-        SceneObject? found = null;
-        float least = EffortNow(others), aside = Math.Clamp(Aside(others) / 2, Ahead, FarAhead);
-        foreach (var item in boxes)
-        {
-            if (Aside(item.Transform) > aside || Away(item.Transform) > Sees || EffortNow(item.Transform) is var effort && effort >= least) continue;
-            (found, least) = (item, effort);
-        }
-        return found;
-
-        static float Aside(Transform goal) => MathF.Abs(Angles.Heading(TheManager.carObject.Transform.ToLocal(goal.Position)));
+        var best = boxes.MinBy(item => EffortNow(item.Transform));
+        if (!box.IsAlive || best != null && EffortNow(best.Transform) < EffortNow(box.Transform) * MuchLess) box = best;
     }
 
     /// <summary>Against the clock.</summary>
