@@ -43,6 +43,7 @@ static class Arenas
             new ReverbZone { Range = Side, Amount = 0.2f },
             new SceneObject("Look", layer: Layers.SimpleStaticObject) { new StillModel("Arenas/" + name) },
             new SceneObject("Top", layer: Layers.SimpleStaticObject) { new StillModel($"Arenas/{name}_top") { CastsShadow = false } },
+            new SceneObject("Rock", layer: Layers.SimpleStaticObject) { new StillModel(Rock()) { IsLarge = true, CastsShadow = false } },
             new SceneObject("Ways") { new NavigationSurface(boss, Side) },
             Supplies.Build(plan),
         };
@@ -61,6 +62,17 @@ static class Arenas
         foreach (var boards in plan.Boards) room.Add(Build(boards));
         if (plan.Boards.Length > 0) room.Add(new SightOfMachine());
         yield return room;
+    }
+
+    /// <summary>Whatever opens around him, and the eye behind him, shows that the hall lies under the ground.</summary>
+    static Mesh Rock()
+    {
+        const float wide = Side / 2 + 8, deep = -14, high = 34;         // metres
+        var rock = new MeshBuilder("Rock", World.Current.Graphics.Materials) { Colour = Engine.Ui.Palette.Black };
+        Vector3 At(int corner, float height) => new(corner is 1 or 2 ? wide : -wide, height, corner > 1 ? wide : -wide);
+        for (int side = 0; side < 4; side++)
+            rock.Face(At(side, deep), At((side + 1) % 4, deep), At((side + 1) % 4, high), At(side, high));
+        return rock.Face(At(0, high), At(1, high), At(2, high), At(3, high)).Face(At(3, deep), At(2, deep), At(1, deep), At(0, deep)).Finish();
     }
 
     /// <summary>Rock and roofs lean over him: behind them he would see the open sea.</summary>
