@@ -484,6 +484,21 @@ public sealed class FightTests
         Assert.True(Distance(next, dummy) > 6);
     }
 
+    /// <summary>The eye stood at his right, and two officers beat him from beside the picture.</summary>
+    [Theory, InlineData(-1), InlineData(1)]
+    public void WhoeverFightsTheHeroIsInThePicture(float side)
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), new("Ways") { new NavigationSurface(AgentKind.People, 60) }]);
+        stage.Player.Immortal = true;
+        stage.Play.Advance(1);
+        BaseNPC[] officers = [.. from behind in (float[])[0, 0.8f] select PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"),
+            stage.Player.Transform.Position + new Vector3(1.3f * side, 0.1f, -behind), Quaternion.Identity)];
+        foreach (var officer in officers) officer.FightAgainst(stage.Player);
+        stage.Play.Tap(Key.MouseLeft);
+        stage.Play.Advance(2.5f);
+        Assert.All(officers, static officer => Assert.InRange(CameraManager.Instance.CorvaneCamera!.ToPicture(officer.Transform.Position + Vector3.UnitY * 1.4f).X, 0.1f, 0.9f));
+    }
+
     /// <summary>Nobody can hit him in there.</summary>
     [Fact]
     public void OfficersFireAtTheMachineInWhichHeSits()

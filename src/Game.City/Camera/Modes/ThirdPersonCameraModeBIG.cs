@@ -18,7 +18,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     const float FilterLag = 4 * Clock.StepLength;
     const float Resets = 10;                        // share of the way back in a second
 
-    bool hasRotated, isLying;
+    bool hasRotated, isLying, isBesetFromLeft;
     bool looksDown;                                 // since a fall, and not because the player wants it
     Vector3 aside, asideVelocity;
     float offWall, offWallSpeed;                    // metres to the right
@@ -96,11 +96,23 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         float free = CameraManager.Instance.Driven is { } machine ? machine.MaxWidth * 1.5f : 1.2f;
         float usual = base.TargetOffset.X;
         var (right, left) = RoomBeside(collision, GetTargetHeadPos() - Vector3.UnitY * (LooksFromAbove ? 0 : neck), usual + free);
+        if (IsBesetFromLeft() && left >= usual + arm) return -2 * usual;
         // Who aims has his head beside the crosshair, never before it.
         if (!LooksFromAbove) return right < usual + arm + (LooksOverLeft ? stays : 0) && left > right ? -2 * usual : 0;
         float farthest = right - free, nearest = free - left;
         float goal = farthest > nearest ? Math.Clamp(usual, nearest, farthest) : (right - left) / 2;
         return goal - usual;
+    }
+
+    /// <summary>In a brawl the eye stands far to his right: whoever fights him there would be half outside the picture.</summary>
+    bool IsBesetFromLeft()
+    {
+        const float near = 3, sure = 0.6f;                          // metres; the last aside
+        if (Numbers.GetCurrentMode() != "MeleeAim") return isBesetFromLeft = false;
+        float side = 0;
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Target!.Position, near, onPlayerSignlineOnly: false))
+            if (AimHelp.IsFighter(npc)) side += Vector3.Dot(npc.Transform.Position - Target.Position, CorvaneCamera.Transform.Right);
+        return isBesetFromLeft = side < -sure || isBesetFromLeft && side < sure;
     }
 
     /// <summary>
