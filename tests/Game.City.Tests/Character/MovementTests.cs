@@ -49,6 +49,22 @@ public sealed class MovementTests
         Vector3 Seen(int bone) => Vector3.Transform(pose.Seen(bone).Place, Drawn());
     }
 
+    /// <summary>He stood in the air above a bicycle's frame, and with his head in a parasol. A bench carries him.</summary>
+    [Theory]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 0)]
+    [InlineData(false, false, 1)]
+    public void WhoeverComesDownInABicycleOrUnderAParasolSlipsOff(bool isFrame, bool hasRoof, float height)
+    {
+        var thing = Block(Vector3.Zero, new(1.7f, 1, 0.5f), Layers.ComplexStaticObject);
+        thing.Add(new PseudoDynamicObject { IsFrame = isFrame, HasRoof = hasRoof });
+        using var stage = new HeroStage(things: () => [thing]);
+        stage.Play.Advance(0.5f);
+        stage.Player.Transform.Position = new(0.2f, 2, 0.1f);
+        stage.Play.Advance(3);
+        Assert.Equal(height, stage.Player.Transform.Position.Y, tolerance: 0.1f);
+    }
+
     [Fact]
     public void StaysLowWhereHeCannotStand()
     {

@@ -7,7 +7,7 @@ public sealed partial class AnimationController
 
     public AnimationController()
     {
-        (Leap, Edges, Hurdles, Fronts, Corners, WayOut, Shores) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
+        (Leap, Edges, Hurdles, Footholds, Fronts, Corners, WayOut, Shores) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         (Gaps, Clefts, Barriers, Lift, LetDown, Rescue, Lifeline) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
@@ -41,6 +41,7 @@ public sealed partial class AnimationController
     internal Leap Leap { get; }
     internal Edges Edges { get; }
     internal Hurdles Hurdles { get; }
+    internal Footholds Footholds { get; }
     internal Fronts Fronts { get; }
     internal Corners Corners { get; }
     internal WayOut WayOut { get; }

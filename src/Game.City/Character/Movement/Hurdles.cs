@@ -47,7 +47,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         bool runs = Hero is { Walker: not null, Player: not null, AnimOnGround: true, IsSuperFlying: false, IsSwimming: false }
             && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
         if (Hero.Edges.FindCourse(wanted) is { } course) return course;
-        if (runs && wanted == Vector3.Zero) Hero.Edges.DrawBack();
+        if (runs && wanted == Vector3.Zero && !Hero.Footholds.SlipsOff()) Hero.Edges.DrawBack();
         if (!runs || wanted == Vector3.Zero) return wanted;
         if (Hero.Clefts.IsBefore(wanted)) return wanted;
         if (Hero.Edges.Hold(wanted) is { } held) return held;
@@ -316,6 +316,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         hit = hit with { Distance = MathF.Max(0, hit.Distance - slack) };
         return touches;
     }
+
+    public bool IsBlocked(Vector3 way, float length) => MeetsBody(Waist, Slim, way, length, solid, out _);
 
     public bool MeetsBody(Vector3 waist, float radius, Vector3 way, float length, int layers, out Hit hit)
         => Meets(waist, radius, way, length, layers, out hit) || Meets(waist + HeadAboveWaist, radius, way, length, layers, out hit);

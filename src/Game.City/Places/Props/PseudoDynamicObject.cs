@@ -12,6 +12,8 @@ public sealed class PseudoDynamicObject : Component
     public PdoConfiguration m_Config = new();
     public bool HasRoof;                    // an awning, a parasol, leaves: whoever got on top would stand in them
 
+    public bool IsFrame;                    // of a bicycle: he would stand in the air above it
+
     /// <summary>It has come loose, or stands again.</summary>
     public Action<bool>? Changed;
 
