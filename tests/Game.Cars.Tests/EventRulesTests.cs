@@ -467,6 +467,23 @@ public sealed class EventRulesTests : AtAnEvent
         Assert.Equal(0, Drive.Scores.scoreToShow);
     }
 
+    /// <summary>Also if he went by on the beach.</summary>
+    [Theory, InlineData(0, false), InlineData(9, true), InlineData(50, true)]
+    public void WhoeverHasPassedAGateOutsideIsTold(float aside, bool isTold)
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        var (gate, car) = (Drive.Gates.checkpointCollider!.Transform, TheManager.carObject.Transform);
+        var (place, heading) = (gate.Position, gate.Rotation);
+        for (float z = -20; z < 20; z++)
+        {
+            car.Place(place + Vector3.Transform(new(aside, 1, z), heading), heading);
+            play.Advance(0.05f);
+        }
+        Assert.Equal(isTold, Drive.Hud.messageParent.IsShown);
+        Assert.Equal(isTold ? 0 : 1, Drive.Gates.Passed);
+    }
+
     /// <summary>The course keeps to its lane, and a gate may span the street: he looked at its post.</summary>
     [Fact]
     public void WhoeverIsPutBackBeforeAGateLooksThroughIt()

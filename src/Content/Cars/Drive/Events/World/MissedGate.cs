@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Tells whoever drives past the next gate instead of through it.</summary>
 public sealed class MissedGate : Component
 {
-    const float Beside = 30, Above = 12;    // metres within which he surely meant it
+    const float Beside = 60, Above = 12;    // metres within which he surely meant it
     const float Behind = 4;                 // metres, when it can't count any more
 
     const string Words = "Past the gate, not through it. Back to it:";
