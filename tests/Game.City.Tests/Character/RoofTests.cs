@@ -489,9 +489,9 @@ public sealed class RoofTests
         Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
     }
 
-    /// <summary>He used to fall through the cloth.</summary>
+    /// <summary>He used to fall through the cloth, and through bandstands.</summary>
     [Fact]
-    public void AnAwningHoldsWhoeverComesDownOnIt()
+    public void AwningsAndBandstandsHoldWhoeverComesDownOnThem()
     {
         using var play = PlaySession.Open("Game");
         play.Advance(1);
@@ -510,6 +510,10 @@ public sealed class RoofTests
             tried++;
         }
         Assert.Equal(4, tried);
+        var bandstand = city.Places("bandstand").First().At;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(bandstand + new Vector3(2, 6, 0));
+        play.Advance(1.5f);
+        Assert.InRange(PlayerManager.Instance.Player.Transform.Position.Y - bandstand.Y, 4.5f, 6);
     }
 
     /// <summary>Between the parapets of a roof that is too high to leap off, each of which would leave him some way to go.</summary>

@@ -9,10 +9,11 @@ sealed class PieceKind(Mesh piece, bool isTrimming, bool isLoose)
     /// <summary>No wall keeps the camera on this side of it.</summary>
     public readonly bool IsAiry = isLoose || AiryThings.Include(piece);
 
-    public readonly bool IsStrung = AiryThings.HangsAcross(piece), IsOverhang = AiryThings.HangsOnWall(piece);
+    public readonly bool IsStrung = AiryThings.HangsAcross(piece), IsOverhang = AiryThings.HangsOnWall(piece) || Begins(piece, "bandstand");
     public readonly bool IsBoat = piece.Name.EndsWith("_boat", StringComparison.Ordinal);
     public readonly bool IsLine = Begins(piece, "line"), IsAwning = Begins(piece, "awning"), IsSign = Begins(piece, "roof_sign", "billboard");
     public readonly bool IsTree = Begins(piece, "tree_", "palm", "pine_", "cypress"), IsContainer = Begins(piece, "container"), IsBush = Begins(piece, "bush");
+    public readonly bool IsBandstand = Begins(piece, "bandstand");
     public readonly bool IsRail = piece.Name is "rail" or "balustrade";
 
     /// <summary>Posts, a table and benches, which stand and fall together.</summary>
