@@ -350,13 +350,15 @@ public sealed class DrivingTests
         Assert.True(gears.Count <= 2, string.Join(", ", gears));
     }
 
-    /// <summary>Before the start of a run, whatever the driver does.</summary>
-    [Fact]
-    public void ACarThatIsHeldStaysOnASlope()
+    /// <summary>Before the start of a run and behind its finish, whatever the driver does, and however it stands there.</summary>
+    [Theory, InlineData(0), InlineData(90)]
+    public void ACarThatIsHeldStaysOnASlope(float heading)
     {
         using var drive = new TestDrive("070", slope: 15);
+        drive.Body.Transform.Rotation *= Rotations.About(Vector3.UnitY, heading);
         drive.Car.canControl = false;
         drive.Play.Hold(Key.W);
+        drive.Play.Advance(0.5f);
         var place = drive.Body.Transform.Position;
         drive.Play.Advance(5);
         Assert.True(Vector3.Distance(place, drive.Body.Transform.Position) < 0.05f);

@@ -179,7 +179,8 @@ public sealed partial class RoadCar
         float pedal = PedalsAreSwapped ? gasInput : brakeInput;
         bool rests = MathF.Abs(velocity.Z) < FastestHold && Throttle == 0 && !changingGear;
         // Nobody is at the wheel, and behind a finish there may be water.
-        if (!canControl && OnGround) body.Add(Push.Acceleration, body.Velocity.Normalized * -MathF.Min(Stops, body.Velocity.Length() / Clock.StepLength));
+        if (!canControl && OnGround && body.Velocity.Length() is > FastestHold and var pace)
+            body.Add(Push.Acceleration, body.Velocity.Normalized * -MathF.Min(Stops, pace / Clock.StepLength));
         for (int i = 0; i < wheels.Count; i++)
         {
             var wheel = wheels[i].Road;
