@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 sealed class RingOfLight : Component
 {
     const float Above = 0.07f, From = 2;            // metres over the road; from where it is looked for
+    const float Kerb = 0.4f;                        // metres that it climbs from corner to corner: it goes below a ramp, not up its side
     const float Width = 0.16f, Shimmer = 0.75f;     // metres
     const int Corners = 40;
     const float Near = 35, Far = 60;                // metres to the eye, from ring to line
@@ -36,7 +37,8 @@ sealed class RingOfLight : Component
         for (int i = 0; i < Corners; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Corners);
-            way[i] = RoadAt(middle + new Vector3(sin, 0, cos) * radius) + Vector3.UnitY * Above;
+            var place = middle + new Vector3(sin, 0, cos) * radius;
+            way[i] = (i == 0 ? RoadAt(place, From) : RoadAt(place with { Y = way[i - 1].Y }, Kerb)) + Vector3.UnitY * Above;
         }
         way[Corners] = way[0];
         line.Draw(way);
@@ -48,8 +50,8 @@ sealed class RingOfLight : Component
         Transform.Place((way[0] + way[Corners / 2]) / 2, Rotations.Looking(-up, along) ?? Transform.Rotation);
     }
 
-    Vector3 RoadAt(Vector3 place)
-        => World.Physics.Queries.Ray(place + Vector3.UnitY * From, -Vector3.UnitY, From * 2, out var hit, Layers.Ground, withTriggers: false) ? hit.Point : place;
+    Vector3 RoadAt(Vector3 place, float from)
+        => World.Physics.Queries.Ray(place + Vector3.UnitY * from, -Vector3.UnitY, from + From, out var hit, Layers.Ground, withTriggers: false) ? hit.Point : place;
 
     protected override void Frame()
     {
