@@ -76,6 +76,9 @@ public sealed class GuidanceTests : FreeDriving
         play.Advance(0.5f);
         Assert.True(TheManager.mapChallengeInfoParent!.IsActive);
         Assert.Equal((run.eventName, $"{run.winCash:N0}"), (TheManager.mapChallengeNameLabel!.Value, TheManager.mapChallengeBetLabel!.Value));
+        play.World.Input.ReportMouse(play.World.Screen.ToWindow(new(400, 100)), new(1, 0));
+        play.Advance(0.3f);
+        Assert.False(TheManager.mapChallengeInfoParent.IsActive);
     }
 
     /// <summary>Nobody clicks on thirty signs to find the one that he wants.</summary>

@@ -56,7 +56,7 @@ sealed class DriveMapScreen : Panel
         var mouse = Screen.Pointer(Pointer.Mouse);
         bool points = keys.IsInUse ? keys.HasMoved : mouse.Over == pad.Object.Get<Element>();
         var sign = points ? map.SignAt(keys.IsInUse ? Vector3.Zero : pad.PositionAddiction(mouse), static sign => sign.Clicked != null) : null;
-        if (sign == told) return;
+        if (sign == told && (sign != null || !points)) return;          // a tap opens one, too, and whoever points elsewhere has read it
         told = sign;
         if (sign != null) sign.Clicked!();
         else ofEvent.IsShown = ofShop.IsShown = false;

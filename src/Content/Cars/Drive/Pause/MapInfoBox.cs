@@ -13,6 +13,7 @@ sealed class MapInfoBox : Element
 
     readonly MapInfo info = new();
     readonly Icon icon = new("race", 32, Palette.Pure);
+    readonly Hardness hardness = new();     // as its card by the road shows it; one that has been won waits on as a harder one
     readonly Element sign;
     Transform? shown;
 
@@ -24,6 +25,7 @@ sealed class MapInfoBox : Element
         stem.Shift = new(0, Above / 4);
         sign = new Element("Sign") { icon.Centre() }.Sized(Side).Centre();
         card.Add(words);
+        card.Add(hardness);
         card.Add(new ElementTween(Motion.Scale, 0.1f, 1, 0.25f) { Ease = Ease.OutBack });
         Add(card, stem, new Element("Rim").On(new Skin(99, Palette.Pure)).Sized(Side + 2 * Rim).Centre(), sign);
         this.Centre().Hidden();
@@ -38,5 +40,7 @@ sealed class MapInfoBox : Element
         Shift = new Vector2(way.X, way.Z) * (Screen.Size.Y / 2 / map.OrthographicSize);
         if (place == shown || place.Object.Find<MarkForMiniMap>() is not { } mark) return;
         (shown, icon.Sign, sign.Skin) = (place, mark.IconImage, new Skin(99, mark.Color));
+        var course = place.Object.FindBelow<CourseOf>();
+        (hardness.IsShown, hardness.Level) = (course != null, course?.Plan.Hardness ?? 0);
     }
 }
