@@ -55,7 +55,7 @@ public sealed partial class AnimationController
         if (--stepsToRelief > 0) return relief;
         (stepsToRelief, relief) = (StepsBetweenReliefs, 0);
         var (way, length) = (Transform.Forward * (outside + Capsule.Radius), outside + Capsule.Radius);
-        foreach (float height in (ReadOnlySpan<float>)[0.4f, 1.3f])
+        foreach (float height in (ReadOnlySpan<float>)[0.3f, 0.8f, 1.3f, 1.8f])
             foreach (float aside in (ReadOnlySpan<float>)[-0.25f, 0.25f])
             {
                 var from = Transform.Position + Vector3.UnitY * height + Transform.Right * aside - Transform.Forward * outside;
