@@ -41,6 +41,15 @@ public class CourseTests
         Assert.Superset(wanted.ToHashSet(), found);
     }
 
+    /// <summary>The valley's river ran as high again as it should, over bridge, ford and cars.</summary>
+    [Theory, InlineData("HarbourNight", "Port"), InlineData("Countryside", "Countryside")]
+    public void WaterIsSeenWhereItIs(string scene, string folder)
+    {
+        using var play = PlaySession.Open(scene);
+        var sea = play.Find<Water>();
+        Assert.Equal(DrivePlace.Read(folder).Water!.Level, sea.Transform.Position.Y + sea.Surface!.Bounds.High.Y, 0.01f);
+    }
+
     /// <summary>From any road of a map to any other one, by roads.</summary>
     [Fact]
     public void TheMapKnowsAWayEverywhere()

@@ -21,8 +21,7 @@ static class Outskirts
         yield return details.Parent;
         float level = place.Water?.Level ?? -10;
         if (place.Water is { } sea)
-            yield return new("Sea", new Vector3(0, level, 0),
-                layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Courses/" + sea.Surface)) };
+            yield return new("Sea", layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Courses/" + sea.Surface)) };      // it lies at its level
         yield return Border(place.Bounds);
         foreach (var part in DriveStage.Build(map, place, details)) yield return part;
         float reach = place.Bounds.Max(MathF.Abs) + 2 * BorderThick;
