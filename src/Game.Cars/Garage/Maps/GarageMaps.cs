@@ -76,14 +76,10 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
     {
         card.unlocked = card.unlockedParent.IsShown = isUnlocked;
         card.lockedParent.IsShown = card.offerParent.IsShown = !isUnlocked;
-        card.driftParent.IsShown = !card.mapIsRace;
         card.bestPlaceLabel.IsShown = card.mapIsRace;
         if (card.mapIsRace) ShowRace(card);
-        else
-        {
-            (card.bestScoreWords.Value, card.bestScoreLabel.Value) = ("Most metres drifted in one drive", $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}");
-            ShowDrift(card);
-        }
+        else (card.bestScoreWords.Value, card.bestScoreLabel.Value) = ("Most metres drifted in one drive", $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}");
+        ShowDrift(card);
     }
 
     static void ShowRace(MapKeeper card)
@@ -96,7 +92,10 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
     }
 
     internal void ShowDrift(MapKeeper card)
-        => card.totalDriftLabel.Value = $"{Saved.Float(SavedKeys.MapTotalDrift(card.mapID)) * Garage.settings.mileMultiplier:N0}";
+    {
+        string far = card.totalDriftLabel.Value = $"{Saved.Float(SavedKeys.MapTotalDrift(card.mapID)) * Garage.settings.mileMultiplier:N0}";
+        card.driftParent.IsShown = !card.mapIsRace && far != "0";           // it stands below metres that he has drifted
+    }
 
     public void BackToCarsButton() => StartRoutine(BackCars());
 
