@@ -309,6 +309,25 @@ public sealed class RoofTests
         Assert.Equal(roof, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
     }
 
+    /// <summary>The water below was taken for a step down, and he slipped off every quay.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void NobodyRunsOffAQuay(bool sprints)
+    {
+        const float quay = 2.5f;
+        using var stage = new HeroStage(quay, things: () =>
+        [
+            Block(default, new(40, quay, 16), Layers.Terrain),
+            new("Sea", position: new(0, 0.3f, 28), layer: Layers.Water) { new BoxCollider(60, 0.2f, 40) { IsTrigger = true } },
+        ]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Press(Key.LeftShift, sprints);
+        stage.Play.Advance(4);
+        Assert.Equal(quay, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
+    }
+
     [Theory]
     [InlineData(40, false, true)]
     [InlineData(40, true, true)]

@@ -36,9 +36,13 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         const float slowly = 0.55f, slower = 0.3f;      // of his speed
         float ahead = Ahead, beyond = 0;
         while (ahead > 0 && !HasGround(Transform.Position + way * (ahead - tread))) ahead -= tread;
-        while (beyond < broad && HasGround(Transform.Position + way * (ahead + beyond + tread), Storey)) beyond += tread;
+        while (beyond < broad && IsFloorBelow(Transform.Position + way * (ahead + beyond + tread))) beyond += tread;
         return beyond >= broad ? slowly : beyond >= narrow ? slower : null;
     }
+
+    /// <summary>And no water, which is as near below a quay.</summary>
+    bool IsFloorBelow(Vector3 feet)
+        => Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + Storey, out var floor, Layers.Surface, Body) && floor.Collider.Layer != Layers.Water;
 
     void Stop()
     {
@@ -121,8 +125,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         return Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + low, out _, Layers.Mask(Layers.Terrain), Body, withTriggers: false);
     }
 
-    bool HasGround(Vector3 feet, float deepest = DeepestStep)
-        => Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + deepest, out _, Layers.Surface, Body);
+    bool HasGround(Vector3 feet) => Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + DeepestStep, out _, Layers.Surface, Body);
 
     /// <summary>With his middle beyond the edge each small step would let him slip off, and whoever stands there has air under his soles.</summary>
     public void DrawBack()
