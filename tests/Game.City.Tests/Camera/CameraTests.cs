@@ -89,7 +89,7 @@ public sealed class CameraTests
         }, atMost: 5);
     }
 
-    /// <summary>Whoever leaps off a roof looks down for a place to land. The view climbed back to the horizon before he was there; now it does after that.</summary>
+    /// <summary>Whoever leaps off a roof looks down for a place to land. The view climbed back to the horizon by itself, though his hand lay on the mouse.</summary>
     /// <param name="turns">Seconds after he has leapt.</param>
     /// <param name="roof">In metres. From the higher one he glides.</param>
     [Theory, InlineData(0.3f, 22), InlineData(0.3f, 120), InlineData(2.5f, 120)]
@@ -113,7 +113,20 @@ public sealed class CameraTests
             return hero.AnimOnGround;
         }, atMost: 12);
         play.Advance(2);
-        Assert.InRange(manager.Ahead.Y, -0.1f, 0);
+        Assert.Equal(look, manager.Ahead.Y, tolerance: 0.02f);
+    }
+
+    /// <summary>Whoever stepped aside before an old machine had her behind him a second later.</summary>
+    [Fact]
+    public void WhoStepsAsideWithAMouseGoesOnLookingThere()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(2);
+        var look = CameraManager.Instance.Ahead;
+        stage.Play.Hold(Key.D);
+        stage.Play.Hold(Key.LeftShift);
+        stage.Play.Advance(3);
+        Assert.Equal(1, Vector3.Dot(look, CameraManager.Instance.Ahead), tolerance: 0.001f);
     }
 
     /// <summary>He flew in a circle over the pier until he fell onto it.</summary>

@@ -176,7 +176,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     public override void GoOn(Quaternion view, FollowingMode? last = null)
     {
         base.GoOn(view, last);
-        looksDown &= last is not { IsOnFoot: false };
+        looksDown &= last is not { IsOnFoot: false } && !(HasMouse && IsTurned);
     }
 
     public override void PostUpdate()
@@ -206,13 +206,19 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         AimByItself();
     }
 
-    /// <summary>Who walks sideways wants to see where he goes. Who leaps has chosen his roof, and would be led in a curve past it.</summary>
+    /// <summary>It lies in the other hand, which turns the view as far as the player wants, and no farther.</summary>
+    bool HasMouse => World.Screen.Hand == Hand.Keys;
+
+    /// <summary>
+    /// Who walks sideways wants to see where he goes, unless he steps aside before somebody whom he fights. Who leaps has chosen his roof, and would be led
+    /// in a curve past it.
+    /// </summary>
     void TurnWithHero(Vector3 point)
     {
         targetVelocity = MathF.Min((point - lastTargetPos).Level.Length(), FastestFollowed) / Clock.FrameTime;
         lastTargetPos = point;
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
-        if (move == Vector2.Zero || hero?.Now is InAir or OnLine) return;
+        if (move == Vector2.Zero || HasMouse || GoodMoment.IsFighting || hero?.Now is InAir or OnLine) return;
         rotX += MathF.Min(rotationInputTimeout, 1) * targetVelocity * Numbers.GetFloat("FollowCoef") * Vector2.Normalize(move).X
             * Clock.FrameTime * TurnOfFollow;
     }
@@ -242,7 +248,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         looksDown &= !rotationInput && usual - rotY > Level;
         raising = looksDown && !IsTurned ? MathF.Min(raising + hastens * Clock.FrameTime, MathF.Min(most, (usual - rotY) * calms)) : 0;
         rotY += raising * Clock.FrameTime;
-        if (rotationInput || isLying || targetVelocity <= 0.1f || hero != null && PlayerManager.Instance is { IsGettingInOrOut: true }) return;
+        if (HasMouse || rotationInput || isLying || targetVelocity <= 0.1f || hero != null && PlayerManager.Instance is { IsGettingInOrOut: true }) return;
         float share = MathF.Min(rotationInputTimeout, 1) * float.Clamp(targetVelocity * Numbers.GetFloat("AutoYRotation") * Clock.FrameTime, 0, 1);
         rotY = float.Lerp(rotY, usual, share);
     }
