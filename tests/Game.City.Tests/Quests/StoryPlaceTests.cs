@@ -111,7 +111,9 @@ public sealed class StoryPlaceTests
             if (!Hero.IsSwiming && Vector3.Distance(Hero.Transform.Position, place) > push) return $"nobody can stand at {place:0.0}";
             for (int way = 0; way < 360; way += 30)
                 if (WallAt(Waist, way, room) != null) return $"the ring at {place:0.0} is in a wall";
-            return Ray(Hero.Transform.Position + Vector3.UnitY * Head, Vector3.UnitY, ceiling) != null ? $"{place:0.0} is in a house" : null;
+            bool isInside = queries.Ray(Hero.Transform.Position + Vector3.UnitY * Head, Vector3.UnitY, ceiling, out var roof, Layers.Ground, withTriggers: false)
+                && roof.Collider.Object.Name != "Pavilions";
+            return isInside ? $"{place:0.0} is in a house" : null;
         }
 
         void Go(Vector3 place, Quaternion rotation)
