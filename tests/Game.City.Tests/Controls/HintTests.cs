@@ -220,6 +220,23 @@ public sealed class HintTests
         }
     }
 
+    /// <summary>The line only takes him to the quay's wall.</summary>
+    [Fact]
+    public void WhoeverHangsOnAQuayInTheWaterIsToldHowHeGetsOut()
+    {
+        using var stage = new HeroStage(height: 4.5f, things: static () =>
+        [
+            HeroStage.NoStreets(), new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(90, 6, 90) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            HeroStage.Block(new(0, 0, 12), new(40, 9, 6), Layers.Terrain),
+        ]);
+        stage.Play.Advance(1);
+        HeroStage.Press(stage.Play, Key.R);
+        stage.Play.AdvanceUntil(() => Said(stage.Play, "Climb out of the water") != null, atMost: 4);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 8.9f, atMost: 6);
+        Assert.Null(Said(stage.Play, "Climb out of the water"));
+    }
+
     /// <summary>While he lets go of it he hangs on it, with nothing but air around him.</summary>
     [Fact]
     public void NobodyIsToldOfAnEdgeWhereHeLeavesAFlyingHelicopter()

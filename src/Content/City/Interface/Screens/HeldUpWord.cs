@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Whoever only runs is kept from a fall that would hurt: while he pushes against the edge, this names the key that takes him over. Before a wall it
-/// says why he doesn't climb it, and on one, as soon as he looks along it or away, how he leaves it.
+/// says why he doesn't climb it, and on one, as soon as he looks along it or away, how he leaves it, or how he gets out of the water.
 /// </summary>
 sealed class HeldUpWord : Element
 {
@@ -17,7 +17,8 @@ sealed class HeldUpWord : Element
     readonly HintLine over,
         aims = new("Both hands", new KeyCap(Key.MouseRight), new Text("Let go of it: climbing takes both hands", TextStyle.Strong)),
         smooth = new("Smooth", new Text("Nothing to hold on to here", TextStyle.Strong)),
-        off = OnWall("Off", "Leap off the wall"), up = OnWall("Up", "Leap up");
+        off = OnWall("Off", "Leap off the wall"), up = OnWall("Up", "Leap up"),
+        ashore = new("Ashore", new KeyCap(Key.W), new Text("Climb out of the water", TextStyle.Strong));
 
     float pushed;
 
@@ -25,7 +26,7 @@ sealed class HeldUpWord : Element
     {
         this.Fill();
         over = new("Over", new KeyCap(Key.Space), new Text("Over the edge", TextStyle.Strong), letsDown, down);
-        Add(over.Hidden(), aims.Hidden(), smooth.Hidden(), off.Hidden(), up.Hidden());
+        Add(over.Hidden(), aims.Hidden(), smooth.Hidden(), off.Hidden(), up.Hidden(), ashore.Hidden());
     }
 
     static HintLine OnWall(string name, string leap)
@@ -35,9 +36,12 @@ sealed class HeldUpWord : Element
     {
         pushed = IsHeld(PlayerManager.Instance) ? pushed + Clock.FrameTime : 0;
         var moves = PlayerManager.Instance.AnimationController;
-        var word = moves.LooksAwayFromWall ? off : moves.LooksAlongWall ? up : pushed > Meant ? Word(PlayerManager.Instance.Player) : null;
-        foreach (var line in (ReadOnlySpan<HintLine>)[over, aims, smooth, off, up]) line.IsShown = line == word;
+        var word = moves.LooksAwayFromWall ? off : moves.LooksAlongWall ? up : HangsInWater ? ashore : pushed > Meant ? Word(PlayerManager.Instance.Player) : null;
+        foreach (var line in (ReadOnlySpan<HintLine>)[over, aims, smooth, off, up, ashore]) line.IsShown = line == word;
     }
+
+    /// <summary>The line has brought him to a quay, but not up on it.</summary>
+    static bool HangsInWater => PlayerManager.Instance is { AnimationController.IsWallClimbing: true, Player: { IsInWater: true } or { IsSwiming: true } } && Controls.GetAxis("Vertical") == 0;
 
     static bool IsHeld(PlayerManager heroes)
         => new Vector2(Controls.GetAxis("Horizontal"), Controls.GetAxis("Vertical")).Length() > Pushes
