@@ -33,6 +33,21 @@ public sealed class RopeTests
         Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
     }
 
+    /// <summary>He takes aim, has seen enough, and wants to flee. For half a second his key was dead.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverAimsOrHasJustAimedThrowsIt(bool stillAims)
+    {
+        using var stage = new HeroStage(10, things: () => [Block(default, new(6, 10, 6)), Block(new(0, 0, 41), new(60, 40, 2))]);
+        var play = stage.Play;
+        stage.Draw(Guns.Gull9);
+        play.Hold(Key.MouseRight);
+        play.Advance(1);
+        if (!stillAims) play.Release(Key.MouseRight);
+        play.Advance(0.1f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsWallClimbing, atMost: 6);
+    }
+
     /// <summary>He let go of the line, and fell the whole house down.</summary>
     [Fact]
     public void WhoeverPressesTheKeyForALeapJustBeforeTheWallHoldsItNevertheless()

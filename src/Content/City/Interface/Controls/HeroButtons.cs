@@ -8,6 +8,7 @@ public sealed class HeroButtons : Component
     public required SceneObject Sprint, Rope, Kick, GetIn, GetOut, Metro;
     public required SceneObject[] Fly;
     public required Element Aim;            // with something that shoots
+    public required Element Flees;          // by the line's key, while he aims and its button is gone
     public required Element Ground;         // his controls on foot
     public required Element Ways;           // to the metro, by the same key as into a vehicle
     public required Element Doors;          // into vehicles
@@ -36,6 +37,7 @@ public sealed class HeroButtons : Component
         Ways.IsShown = Ground.IsShown && meansMetro;
         Doors.IsShown = !meansMetro && !Doorstep.ComesFirst;
         Aim.IsShown = PlayerManager.Instance?.WeaponController.CurrentWeapon is null or RangedWeapon;
+        Flees.IsShown = PlayerManager.Instance is { AnimationController: { useRope: true } moves, Player.stats.stamina.Current: var breath } && breath >= moves.StaminaCost;
     }
 
     /// <summary>They are in the picture, and no vehicle is that he could take, or is on his way to.</summary>

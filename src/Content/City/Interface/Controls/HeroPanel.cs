@@ -25,6 +25,7 @@ public sealed class HeroPanel : DrivePanel
         var (fire, aim) = AimArea.Build(Look, "Aim", "Fire");
         var sprint = new TouchButton("Sprint", "sprint", 84, Key.LeftShift) { GoesOn = true }.BottomRight(318, 10);
         var rope = new TouchButton("ShootRope", "rope", 92, Key.R).BottomRight(164, 124);
+        var flees = new TouchButton("ShootRope", "rope", 1, Key.R) { Alpha = 0 };
         var kick = new TouchButton("SuperKick", "kick", 92, Key.F).BottomRight(56, 190).Hidden();
         var getIn = new TouchButton("GetIn", "get_in", 76, Key.E).Named("GetInButton").BottomRight(0, 330).Hidden();
         var metro = new HintLine("Metro", new KeyCap(Key.E), new Text("Take the metro", TextStyle.Strong), new Icon("metro", 30))
@@ -38,7 +39,7 @@ public sealed class HeroPanel : DrivePanel
             new TouchButton("Walk", "down", 1, Key.LeftControl) { Alpha = 0 });             // a thumb just pushes its stick less far
         Ways.Add(metro);
         var doors = new Element("Doors") { getIn }.Fill();
-        ground.Add(rope, kick, takeOff, doors, Transformation(into: "car"));
+        ground.Add(flees, rope, kick, takeOff, doors, Transformation(into: "car"));
         var leap = new LeapGauge();
         ground.Add(leap);
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
@@ -51,7 +52,7 @@ public sealed class HeroPanel : DrivePanel
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });
         Add(new HeroButtons
         {
-            Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro,
+            Leap = leap, Sprint = sprint, Rope = rope, Flees = flees, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro,
             Ways = Ways, Doors = doors, Ground = ground, Aim = aims,
         });
     }
