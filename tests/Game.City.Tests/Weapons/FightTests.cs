@@ -359,6 +359,28 @@ public sealed class FightTests
         Assert.Equal(stays, Vector3.Dot(there, eye.Way) > MathF.Cos(5 * Angles.ToRadians));
     }
 
+    /// <summary>He lost whom he aimed at, and shot at the wall behind his own back.</summary>
+    [Theory, InlineData(PadButtons.None), InlineData(PadButtons.LeftShoulder)]
+    public void WhoeverRunsRoundHisTargetAndReloadsStillAimsAtIt(PadButtons sprint)
+    {
+        using var stage = new HeroStage();
+        var gun = (RangedWeapon)stage.Draw(Guns.Gull9);
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        pad.Rest(0.5f);
+        var eye = CameraManager.Instance.Aim(play.World.Screen.Size / 2);
+        var target = play.World.Add(new SceneObject("Target", eye.From + eye.Way * 18 - Vector3.UnitY, layer: Layers.Character)
+            { new BoxCollider(1, 3, 1), new Dummy { NPCShootVectorOffset = Vector3.UnitY } });
+        gun.ChangeAmmo(-6);
+        pad.Hold(brake: 1, seconds: 1);
+        pad.Hold(PadButtons.West | sprint, move: new(1, 0), brake: 1);
+        pad.Hold(sprint, move: new(1, 0), brake: 1);
+        Assert.True(gun.IsRecharging);
+        pad.Hold(sprint, move: new(1, 0), brake: 1, seconds: 4);
+        eye = CameraManager.Instance.Aim(play.World.Screen.Size / 2);
+        var there = (target.Transform.Position + Vector3.UnitY - eye.From).Normalized;
+        Assert.InRange(Vector3.Dot(there, eye.Way), MathF.Cos(5 * Angles.ToRadians), 1.01f);
+    }
+
     /// <summary>With a stick nobody points better than that. Passers-by beside him aren't meant.</summary>
     [Theory]
     [InlineData("VelvetDriver", 22, 8, true, true)]

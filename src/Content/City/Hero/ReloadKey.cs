@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Loads the gun in his hand. A gamepad has one button for this and for the kick: it loads whatever can be loaded, unless somebody stands there to be
-/// kicked and the gun can wait.
+/// kicked and the gun can wait. Whoever presses it once more while he loads doesn't ask for a kick.
 /// </summary>
 sealed class ReloadKey : Element
 {
@@ -18,6 +18,6 @@ sealed class ReloadKey : Element
     protected override void Frame() => Key = Screen.Hand != Hand.Pad || IsMeant(PlayerManager.Instance.Player) ? Key.G : Key.None;
 
     static bool IsMeant(Player hero)
-        => hero.WeaponController.CurrentWeapon is RangedWeapon { EnergyCost: 0, HasReserve: true, IsRecharging: false } gun and not EnergyAmmoRangedWeapon
-        && gun.AmmoInCartridgeCount < gun.AmmoCartridgeCapacity && (IsLow(gun) || hero.Object.FindBelow<SuperKick>() is not { KickConditions: true });
+        => hero.WeaponController.CurrentWeapon is RangedWeapon { EnergyCost: 0, HasReserve: true } gun and not EnergyAmmoRangedWeapon
+        && gun.AmmoInCartridgeCount < gun.AmmoCartridgeCapacity && (IsLow(gun) && !gun.IsRecharging || hero.Object.FindBelow<SuperKick>() is not { KickConditions: true });
 }

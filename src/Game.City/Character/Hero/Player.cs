@@ -176,17 +176,20 @@ public sealed partial class Player : Human
         inputs.crouch = inputManager.GetInput(InputType.Crouch, false);
         bool seesNothing = BlackScreenShow.IsDark;          // he would walk on where somebody has taken him, and into the road
         inputs.moveInput = seesNothing ? Vector2.Zero : inputManager.GetInput(InputType.Move, Vector2.Zero);
-        inputs.sprint = inputManager.GetInput(InputType.Sprint, false) && (IsFlying || !IsAttacking);
         inputs.reset = inputManager.GetInput(InputType.Reset, false);
         // On his way to a vehicle's door he stays on his feet.
         inputs.jump = !MoveToCar && !seesNothing && inputManager.GetInput(InputType.Jump, false);
         const float getsOver = 0.7f;        // seconds: on top of a parapet he throws it; whoever hangs on it already presses twice for fear
         inputs.shootRope = !MoveToCar && throwing.Wants(inputManager.GetInput(InputType.ShootRope, false), Clock.GameTime, animController.RopeThrownAt,
             animController.Line.IsOn ? EarlyPress.Patience : getsOver);
+        inputs.sprint = inputManager.GetInput(InputType.Sprint, false) && (IsFlying || !IsAttacking && !WantsToAim);
         inputs.fly = !MoveToCar && inputManager.GetInput(InputType.Fly, false);
     }
 
-    /// <summary>In a sprint nobody can shoot, or step to whom he strikes: he sprints on once that is done.</summary>
+    bool WantsToAim => inputManager.GetInput(InputType.Aim, false) && !Dead && !inputs.shootRope && (animController.AnimOnGround || IsFlying)
+        && WeaponController.CurrentWeapon is RangedWeapon;
+
+    /// <summary>In a sprint nobody can aim, shoot, or step to whom he strikes: he sprints on once that is done.</summary>
     bool IsAttacking => IsStriking || inputManager.GetInput(InputType.Fire, false) && !RunsAtFoe;
 
     void Restart()
@@ -201,8 +204,7 @@ public sealed partial class Player : Human
         double last = WeaponController.CurrentWeapon?.lastAttackTime ?? Clock.GameTime;
         bool attack = fire.Wants(inputManager.GetInput(InputType.Fire, false), Clock.GameTime, last) && !Dead
             && animController.CanShootInCurrentState && !RunsAtFoe;
-        bool aims = inputManager.GetInput(InputType.Aim, false) && !Dead && !inputs.shootRope && (animController.AnimOnGround || IsFlying)
-            && WeaponController.CurrentWeapon is RangedWeapon;
+        bool aims = WantsToAim;
         bool takesAimAnew = aims && !TakesAim;
         TakesAim = aims;
         isFromHip = inputManager.GetInput(InputType.Fire, false) && (takesAimAnew || isFromHip);
