@@ -7,6 +7,7 @@ public sealed partial class CameraManager
 {
     const float Deep = 2;                   // metres: what is below that isn't seen from above
     const float DivesIn = 0.4f;             // seconds
+    const float Sinking = 1.8f;             // metres around a vehicle that tumbles down, which have to be in the picture
 
     float dive;                             // 1 when the eye is below the surface, with his body or with what sinks with him
 
@@ -32,5 +33,6 @@ public sealed partial class CameraManager
         if (place.Y < surface + dry && (share == 0 || place.Y > surface - UnderwaterEffect.Wet)) place.Y = surface + dry;
         eye.Position = place;
         if (hero.Dead && dive > 0 && Rotations.Looking(head - place) is { } look) eye.Rotation = Quaternion.Slerp(eye.Rotation, look, dive);
+        else if (vehicle != null) eye.Rotation = Framing.Turned(eye.Rotation, Framing.Turn(eye.Rotation, vehicle.Transform.Position - place, Sinking, Framing.HalfOf(CorvaneCamera!)) * dive);
     }
 }
