@@ -23,6 +23,25 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Climbs(seconds, above: 2));
     }
 
+    /// <summary>He hung there with his gun put away and his back to an old machine.</summary>
+    [Theory, InlineData(Key.S, false), InlineData(Key.D, false), InlineData(Key.W, true)]
+    public void WhoeverLeapsAsideInAFightLeavesTheWallThere(Key way, bool climbs)
+    {
+        const float far = 7;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, far), new(40, 30, 1)), Block(new(0, 0, -far), new(40, 30, 1)), Block(new(far, 0, 0), new(1, 30, 40))]);
+        stage.Draw(Guns.Gull9);
+        stage.Play.Advance(0.5f);
+        Press(stage.Play, Key.MouseLeft);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(way);
+        stage.Play.Advance(0.8f);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.5f);
+        stage.Play.Release(Key.Space);
+        Assert.Equal(climbs, stage.Climbs(1.2f));
+        Assert.Equal(!climbs, stage.Player.WeaponController.CurrentWeapon is RangedWeapon);
+    }
+
     /// <summary>The view turns along the wall meanwhile, and the key that took him to the edge sent him off along the ledge below.</summary>
     [Theory, InlineData(3.3f), InlineData(9)]
     public void WhoeverClimbsDownStaysThereUntilHeWantsToGoOn(float below)

@@ -146,6 +146,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         if (Sensors == null) return;
         Sensors.CheckWall(out bool found, out bool shouldClimbToTop);
+        found &= !LeapsAsideInAFight();
         if (shouldClimbToTop && IsNow && (Hero.Forward < 0 || Top.LeansOver())) (found, shouldClimbToTop) = (true, false);
         Hero.hasWall = found;
         bool isHeld = IsNow && Top.HoldsHisHead();
@@ -165,6 +166,10 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Hero.Begin(this);
         }
     }
+
+    /// <summary>Back or aside, in a fight: at the wall there he would have no hand free, and whoever is after him behind his back.</summary>
+    bool LeapsAsideInAFight()
+        => Hero.Now == Hero.Air && !NeedsIt && GoodMoment.IsFighting && Vector3.Dot(Look, -Sensors!.Wall.Normal) < Pushed;
 
     /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there. A runner hops past palms and posts, too.</summary>
     bool IsMeant(Vector3 normal) => -Vector3.Dot(Transform.Forward, normal) > Facing;
