@@ -71,6 +71,8 @@ public sealed class StoryPlaceTests
             if (Stand(mission.StartPosition.position) is { } hatch) faults.Add($"{mission.Title}, hatch: {hatch}");
             Go(mission.ExitPosition.position, mission.ExitPosition.rotation);
             if (Wall() is { } wall) faults.Add($"{mission.Title}, way out: {wall}");
+            if (play.World.FindAll<Metro>().Any(station => Vector3.Distance(station.EnterPoint.Position, mission.ExitPosition.position) < 5))
+                faults.Add($"{mission.Title}, way out: whoever runs on from there takes the metro");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
