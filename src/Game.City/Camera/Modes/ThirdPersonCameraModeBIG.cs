@@ -121,7 +121,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     /// </summary>
     float OverRidge()
     {
-        const float quick = 3, calm = 1, highest = 2, spare = 0.2f;         // metres per second up and down; metres
+        const float quick = 6, calm = 1, highest = 2, spare = 0.2f;         // metres per second up and down; metres
         const float soon = 0.4f, shin = 0.3f, hips = 0.6f, chest = 1.3f;    // seconds, metres
         float lower = MathF.Max(0, overRidge - calm * Clock.FrameTime);
         if (collision is not { IsOnHouse: true } walls || hero is { IsWallClimbing: true } || !LooksFromAbove) return lower;
