@@ -1,0 +1,12 @@
+namespace Game.Cars.Tests;
+
+public sealed class FidgetTests
+{
+    /// <summary>Also in films, countdowns and prizes, under water and without a coin.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void WhateverHePressesHeDrivesOn(int seed)
+    {
+        using var boy = new Fidget(seed);
+        for (int drive = 0; drive < 4; drive++) boy.Go();
+    }
+}
