@@ -35,6 +35,18 @@ public sealed class GoodMomentTests
         for (; stage.Player.MoveToCar; stage.Play.Advance(0.1f)) Assert.False(GoodMoment.IsNow);
     }
 
+    /// <summary>Who got into a car just before he was to be carried elsewhere heard nobody for as long as he drove.</summary>
+    [Fact]
+    public void WhoeverGotInBeforeHeWasCarriedOffIsSpokenTo()
+    {
+        using var stage = new HeroStage();
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4.5f);
+        stage.Play.Advance(1);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(0, 0, 50));
+        stage.Play.AdvanceUntil(static () => GoodMoment.IsNow, atMost: 4);
+    }
+
     /// <summary>Whoever waits for him on a roof lets him get up there, and run on for a moment with the key that took him up.</summary>
     [Fact]
     public void NobodySpeaksBeforeHeHasPulledHimselfUp()

@@ -8,8 +8,8 @@ public sealed partial class PlayerInteractionsManager
 
     Routine? teleport;
 
-    /// <summary>He is on his way to another place, or has only just come there.</summary>
-    internal bool IsArriving => teleport is { IsRunning: true };
+    /// <summary>He is on his way to another place, or has only just come there. Whoever had just got into a car drives on first.</summary>
+    internal bool IsArriving => !inVehicle && teleport is { IsRunning: true };
 
     public bool TeleportPlayerToPosition(Transform target) => TeleportPlayerToPosition(target.Position, target.Rotation);
 
