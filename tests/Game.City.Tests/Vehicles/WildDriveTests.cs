@@ -37,6 +37,36 @@ public class WildDriveTests
         play.AdvanceUntil(() => Vector3.Dot(spider.Transform.Position - start, way) > far, atMost: 8);
     }
 
+    /// <summary>Tables and chairs that a car pressed against a shop lifted it up to the awning and threw it onto its roof.</summary>
+    [Fact]
+    public void WhoeverDrivesIntoACafeStaysOnHisWheels()
+    {
+        using var play = PlaySession.Open("Game");
+        var riding = PlayerInteractionsManager.Instance;
+        play.Advance(seconds: 1);
+        foreach (var (shop, heading, speed) in ((Vector3, float, float)[])
+            [(new(-236, 6.4f, -29.7f), 7, 12), (new(-137.2f, 2.8f, -29.7f), -10, 12), (new(-110.3f, 3.9f, -3.3f), -74, 11), (new(-180.3f, 12.2f, 49.7f), 160, 13)])
+        {
+            var way = Rotations.About(Vector3.UnitY, heading);
+            var start = shop - Vector3.Transform(Vector3.UnitZ, way) * 12 + Vector3.UnitY * 0.4f;
+            riding.TeleportPlayerToPosition(start);
+            play.Advance(seconds: 2);
+            var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), start, way);
+            riding.InstantEnterVehicle(car, false);
+            play.Advance(seconds: 1.5f);
+            car.Transform.Place(start, way);
+            car.MainRigidbody.Velocity = car.Transform.Forward * speed;
+            foreach (var (seconds, keys) in ((float, Key[])[])[(1.6f, [Key.W]), (1.2f, [Key.S, Key.D]), (1.2f, [Key.W, Key.D])])
+            {
+                foreach (var key in keys) play.Hold(key);
+                for (float time = 0; time < seconds; time += 0.1f, play.Advance(0.1f)) Assert.True(car.Transform.Up.Y > 0.8f, $"{shop}: {car.Transform.Up:0.0}");
+                foreach (var key in keys) play.Release(key);
+            }
+            riding.GetOutFromVehicle(false);
+            play.Advance(seconds: 2);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -77,8 +107,9 @@ public class WildDriveTests
         }
         Assert.InRange(way, start == wedge ? 0 : 40, 1500);
 
+        // A tree that he has felled may lie on him.
         float HeightAbove(Vector3 place)
-            => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, 400, out var ground, Layers.Ground, withTriggers: false)
+            => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, 400, out var ground, Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject), withTriggers: false)
                 ? place.Y - ground.Point.Y : 0;
     }
 
