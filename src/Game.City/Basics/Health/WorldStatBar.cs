@@ -10,14 +10,19 @@ public sealed class WorldStatBar : CharacterStatDisplay
     public float Above = 0.4f;                      // metres
     public Func<bool>? Counts;                      // whether anybody needs to know
 
-    const float FullFrom = 4;                       // metres from the eye
+    const float FullFrom = 4, Legible = 8, Farthest = 45;           // metres from the eye; between the last two it keeps its size in the picture
+    const float Bump = 0.25f, Swells = 0.7f;        // seconds for which a hit is seen on it; of its size
 
     bool isSetActive = true;
+    float before = float.MaxValue;
+    double hitAt = double.NegativeInfinity;
 
     public override void OnChanged(float amount) { }
 
     public override void UpdateDisplayValue()
     {
+        if (current < before) hitAt = Clock.GameTime;
+        before = current;
         bool isHurt = current > 0 && current < max && Counts?.Invoke() != false;
         SetStatBarActive(isHurt);
         if (!isHurt) return;
@@ -38,6 +43,8 @@ public sealed class WorldStatBar : CharacterStatDisplay
         if (Head != null) Transform.Position = Head.Position + Vector3.UnitY * Above;
         Transform.Rotation = camera.Transform.Rotation;
         // Before the very eye it would fill the picture, over somebody who isn't drawn there.
-        Transform.LocalScale = Vector3.One * Math.Clamp(Vector3.Distance(camera.Transform.Position, Transform.Position) / FullFrom, 0.01f, 1);
+        float away = Vector3.Distance(camera.Transform.Position, Transform.Position);
+        float size = away < Legible ? Math.Clamp(away / FullFrom, 0.01f, 1) : MathF.Min(away, Farthest) / Legible;
+        Transform.LocalScale = Vector3.One * size * (1 + Swells * MathF.Max(0, 1 - (float)(Clock.GameTime - hitAt) / Bump));
     }
 }
