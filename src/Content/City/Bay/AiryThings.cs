@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Crowns, cloth, balconies, boats, signs and what stands on roofs: no wall keeps the camera on this side of them, so they vanish when they are in its
+/// Crowns, cloth, balconies, boats, containers, signs and what stands on roofs: no wall keeps the camera on this side of them, so they vanish when they are in its
 /// way. So does whatever can be knocked over.
 /// </summary>
 static class AiryThings
@@ -13,7 +13,7 @@ static class AiryThings
     [
         "tree_", "palm", "pine_", "cypress", "pergola", "crown_fins", "cable_post", "aerial", "billboard", "roof_sign", "chimney", "vent", "stairs_hut",
         "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "deck_chairs", "telescope", "blade_", "balustrade", "metro_roof", "metro_sign",
-        "bandstand", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
+        "bandstand", "container", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
     ];
 
     public static bool Include(Mesh piece) => PieceKind.Begins(piece, names);
