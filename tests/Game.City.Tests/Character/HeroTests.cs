@@ -242,6 +242,22 @@ public sealed class HeroTests
         Assert.Equal(cost, 1 - stage.Player.Health.Current / stage.Player.Health.Max, tolerance: 0.03f);
     }
 
+    /// <summary>With his arms spread he just gets there. He read what the street below would cost.</summary>
+    [Fact]
+    public void WhoeverGlidesToALowRoofReadsWhatThatCosts()
+    {
+        using var stage = FallFrom(22, new SceneObject("House", position: new(0, 5, 7.4f), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 10, 10) });
+        float most = 0;
+        for (int step = 0; step < 20; step++)
+        {
+            stage.Play.Advance(0.05f);
+            most = MathF.Max(most, stage.Player.CostOfFall);
+        }
+        stage.Play.Advance(0.5f);
+        Assert.InRange(stage.Hero.Transform.Position.Y, 9.5f, 10.5f);
+        Assert.Equal(1 - stage.Player.Health.Current / stage.Player.Health.Max, most, tolerance: 0.04f);
+    }
+
     /// <summary>He runs off a roof at the next house, and holds on to it.</summary>
     [Fact]
     public void NobodyIsWarnedOfALandingFromWhichAWallSparesHim()

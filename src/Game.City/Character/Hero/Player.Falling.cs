@@ -132,19 +132,26 @@ public sealed partial class Player
     float LandingSpeed(Vector3 place, Vector3 velocity, bool letsGo)
     {
         const float step = 0.25f, longest = 6, flat = 0.5f, breadth = 0.3f;        // seconds, the upward part of a normal, metres
+        const float slack = 0.001f;                         // seconds
         const float knee = 0.4f;                            // metres: on a slope his soles are below the ground before he stands
-        float keeps = letsGo ? MathF.Exp(-animController.airControl * step) : 1;
+        var glide = animController.Glide;
+        float slows = letsGo ? animController.airControl : 0;
         place.Y += knee;
         LandsAt = null;
         bool strikesWall = false;
         for (float time = 0; time < longest; time += step)
         {
-            var next = place + velocity * step + PhysicsWorld.Gravity * step * step / 2;
-            float lasts = step;
+            // He spreads his arms within a step: half a metre more or less, and he misses the roof.
+            float spreads = (glide.FallSpeed + velocity.Y) / -PhysicsWorld.Gravity.Y;
+            bool glides = spreads <= slack && !strikesWall;
+            if (glides) velocity = (letsGo ? glide.Drift : glide.Course) with { Y = velocity.Y };
+            float lasts = spreads > slack && spreads < step ? spreads : step;
+            float keeps = glides ? 1 : MathF.Exp(-slows * lasts), flies = keeps < 1 ? (1 - keeps) / slows : lasts;
+            var next = place + velocity * new Vector3(flies, lasts, flies) + PhysicsWorld.Gravity * lasts * lasts / 2;
             if (World.Physics.Queries.Line(place, next, out var hit, Layers.Surface, rigidbody))
             {
                 if (hit.Collider.Layer == Layers.Water) return 0;
-                float fallen = MathF.Max(0, place.Y - knee - hit.Point.Y);
+                float fallen = place.Y - knee - hit.Point.Y;
                 if (hit.Normal.Y > flat)
                 {
                     LandsAt = hit.Point;
@@ -155,8 +162,6 @@ public sealed partial class Player
                 (next, velocity) = (hit.Point + hit.Normal * breadth, new(0, velocity.Y, 0));      // down along a wall
             }
             velocity = velocity * new Vector3(keeps, 1, keeps) + PhysicsWorld.Gravity * lasts;
-            var glide = animController.Glide;
-            if (!strikesWall && -velocity.Y > glide.FallSpeed) velocity = (letsGo ? glide.Drift : glide.Course) with { Y = velocity.Y };
             place = next;
         }
         return -velocity.Y;
