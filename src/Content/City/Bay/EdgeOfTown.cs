@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class EdgeOfTown : Component
 {
-    const float Seen = 30, Reached = 3.5f;              // metres from which he sees them, and from which words tell it
+    const float Seen = 18, Reached = 8;                 // metres from which he sees them, and from which words tell it: red dots alone look like a mistake
     const float Apart = 0.9f, Size = 0.45f;             // metres from light to light, and across the largest
     const int Across = 16, Up = 10;                     // of them to each side of the one before him
     const float Brightest = 0.85f;                      // opacity
