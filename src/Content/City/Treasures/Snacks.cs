@@ -19,7 +19,7 @@ sealed class Snacks : Component
     static readonly (string Shop, Template Food, Vector3 Place)[] kinds =
     [
         ("sign_bakery", Food("pickup_health_small"), before), ("sign_gelato", Food("pickup_food_gelato"), before),
-        ("sign_fruit", Food("pickup_food_fruit"), before), ("market_stall", Food("pickup_food_fruit", height: 0.15f, glitters: true), onCounter),
+        ("sign_fruit", Food("pickup_food_fruit"), before), ("market_stall", Food("pickup_food_fruit", height: 0.15f), onCounter),
     ];
 
     static readonly PerWorld<Snacks?> instance = new();
@@ -47,8 +47,9 @@ sealed class Snacks : Component
             new ObjectRespawner { ObjectPrefab = food, ObjectType = RespawnedObjectType.Pickup, RespawnTime = RespawnTime },
         };
 
-    static Template Food(string model, float height = 0.9f, bool glitters = false)
-        => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height, size: 0.85f, glitters: glitters);
+    /// <summary>It glitters as whatever he may take does: a loaf that only hangs in the air looks like a mistake.</summary>
+    static Template Food(string model, float height = 0.9f)
+        => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height, size: 0.85f, glitters: true);
 
     /// <summary>Whoever runs through a stall takes its fruit along; it would hang in the air.</summary>
     public static void Spill(Vector3 stall)
