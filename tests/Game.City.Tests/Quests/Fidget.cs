@@ -163,6 +163,7 @@ sealed class Fidget : IDisposable
             if (play.Clock.RealTime > until) throw new TimeoutException("It never ends.");
             BeatIt();                                           // nobody speaks to him in a fight
             if (GameplayUtils.OnPause) play.Tap(press % 5 == 4 ? Key.Enter : Key.Escape);
+            else if (Runner.MarkedQwest?.currentTask is ReachPointTask { WantsHimOut: true }) play.Tap(Key.E);
             play.Advance(0.3f);
             if (play.World.Scenes.Active.Name != "Game") ComeBack();
             panels = UIGame.Instance.PanelManager;

@@ -53,6 +53,7 @@ sealed class StoryPlayer(PlaySession play)
         {
             if (press > 400) throw new TimeoutException($"{Story}: the game stands still.");
             if (GameplayUtils.OnPause) play.Tap(Key.Enter);
+            else if (Runner.MarkedQwest?.currentTask is ReachPointTask { WantsHimOut: true }) GetOut();
             else play.Advance(0.1f);
         }
     }

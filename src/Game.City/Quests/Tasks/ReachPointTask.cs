@@ -61,8 +61,11 @@ public class ReachPointTask : BaseTask
         base.Finished();
     }
 
+    /// <summary>Whoever waits for him there lets him get out first.</summary>
+    public bool WantsHimOut => Riding.inVehicle && HeIsWithin(LastSteps, PointPosition);
+
     public override StepHint Hint => Riding.inVehicle
-        ? !HeIsWithin(LastSteps, PointPosition) ? default
+        ? !WantsHimOut ? default
             : Flies ? new(Key.None, "Land first. The last steps are on foot") : new(WayOut, "Get out. The last steps are on foot")
         : HeIsWithin(LongWay, PointPosition) ? default : new(Key.M, "Map: a long way, and roofs are quick");
 }
