@@ -92,14 +92,16 @@ public sealed class GamepadTests
         Assert.InRange(Angles.Between(before, eye.Angles.Y), 25, 90);
     }
 
-    /// <summary>The full map goes as fast as the stick leans.</summary>
-    [Fact]
-    public void AStickMovesTheMapAsFarAsItLeans()
+    /// <summary>The full map goes as fast as the stick leans, also for whoever still steps on the gas as he opens it.</summary>
+    [Theory, InlineData(-1), InlineData(1)]
+    public void AStickMovesTheMapAsFarAsItLeans(float gas)
     {
         using var play = PlaySession.Open("Freeroam");
         play.Advance(1);
         var pad = new PadPlayer(play);
-        pad.Press(PadButtons.Back, 0.5f);
+        pad.Hold(gas: gas, seconds: 0.5f);
+        pad.Hold(PadButtons.Back, gas: gas);
+        pad.Hold(gas: gas, seconds: 0.5f);
         var map = play.Find<Game.MiniMap2.MiniMap>().Transform;
         float little = Moved(0.4f), half = Moved(0.6f), full = Moved(1);
         Assert.True(little > 1 && half > little * 1.5f && full > half * 1.5f, $"{little}, {half}, {full}");
@@ -107,7 +109,7 @@ public sealed class GamepadTests
         float Moved(float lean)
         {
             var place = map.Position;
-            pad.Hold(move: new(lean, 0), seconds: 0.5f);
+            pad.Hold(move: new(lean, 0), gas: gas, seconds: 0.5f);
             return Vector3.Distance(place, map.Position);
         }
     }

@@ -15,7 +15,7 @@ sealed class MapKeys : Element
     readonly TouchPadForUserMark pad;
     float pushed;                       // seconds
     MapSprite? left;                    // on which the cross lay before he pushed it away
-    bool hasRested;                     // since the map came up: whoever still runs, or drives, doesn't mean it
+    bool stickRested, keysRested;       // since the map came up: whoever still runs, or drives, doesn't mean it
     bool follows;                       // his mark, which has gone to the nearest street
     readonly Icon cross = new Icon("aim", 64, Palette.Red) { Rim = 2 }.Centre();
 
@@ -56,7 +56,7 @@ sealed class MapKeys : Element
         return control;
     }
 
-    protected override void Enabled() => (IsInUse, hasRested, HasMoved, follows) = (Screen.Hand != Hand.Fingers, false, Screen.Hand == Hand.Pad, false);
+    protected override void Enabled() => (IsInUse, stickRested, keysRested, HasMoved, follows) = (Screen.Hand != Hand.Fingers, false, false, Screen.Hand == Hand.Pad, false);
     protected override void Disabled() => IsInUse = false;
 
     protected override void Frame()
@@ -71,13 +71,14 @@ sealed class MapKeys : Element
         cross.Alpha = IsInUse ? 1 : 0;
     }
 
-    /// <summary>As far as a stick leans, or all of it by a key.</summary>
+    /// <summary>As far as a stick leans, or all of it by a key. A trigger that still gives gas is one, too, and holds up no stick.</summary>
     Vector2 Way()
     {
-        hasRested |= World.Input.Stick == Vector2.Zero && !Array.Exists(ways, way => World.Input.IsHeld(way.Control.Key) && !World.Input.WentDown(way.Control.Key));
-        if (!hasRested) return Vector2.Zero;
-        var stick = Screen.StickOver(ways[0].Control);
+        stickRested |= World.Input.Stick == Vector2.Zero;
+        keysRested |= !Array.Exists(ways, way => World.Input.IsHeld(way.Control.Key) && !World.Input.WentDown(way.Control.Key));
+        var stick = stickRested ? Screen.StickOver(ways[0].Control) : Vector2.Zero;
         if (stick != Vector2.Zero) return -stick;
+        if (!keysRested) return Vector2.Zero;
         var way = Vector2.Zero;
         foreach (var (control, push) in ways)
             if (Screen.IsPressedByKey(control)) way += push;
