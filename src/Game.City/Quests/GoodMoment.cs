@@ -79,7 +79,7 @@ public static class GoodMoment
             var hero = heroes.Player;
             bool isOnHisWay = heroes.IsGettingInOrOut && !riding.inVehicle;     // a robot who is a car never ends that
             if (hero.Dead || hero.CurrentRagdoll != null || hero.MoveToCar || isOnHisWay || riding.IsTakingSeat || riding.IsArriving || BlackScreenShow.IsDark) return false;
-            if (GameEventManager.Instance?.MarkedQwest?.currentTask is ReachPointTask { WantsHimOut: true }) return false;
+            if (GameEventManager.IsHere && GameEventManager.Instance.MarkedQwest?.currentTask is ReachPointTask { WantsHimOut: true }) return false;
             if (riding.inVehicle)                                               // not in a bend, and nobody listens while he sinks
                 return !DrivesFast && World.Current.Clock.GameTime >= droveAt.Value + Rest && riding.LastDrivableVehicle is not { DeepInWater: true };
             var moves = heroes.AnimationController;
