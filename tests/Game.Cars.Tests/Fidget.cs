@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Ui;
-
 namespace Game.Cars.Tests;
 
 /// <summary>
@@ -18,13 +16,14 @@ sealed class Fidget : IDisposable
     readonly PlaySession play;
     readonly Random chance;
     readonly List<string> deeds = [];
-    readonly HashSet<Key> held = [];
+    readonly Fingers fingers;
     readonly (string Name, Action Do)[] troubles;
 
     public Fidget(int seed)
     {
         chance = new(seed);
         play = PlaySession.Open(scenes[chance.Next(scenes.Length)], seed);
+        fingers = new(play, chance, deeds.Add);
         play.Advance(1);
         troubles =
         [
@@ -36,7 +35,7 @@ sealed class Fidget : IDisposable
             ("is rich", static () => Saved.Set(SavedKeys.Cash, 60_000)), ("is poor", static () => Saved.Set(SavedKeys.Cash, 0)),
             ("has diamonds", static () => Saved.Set(SavedKeys.Diamond, 50)),
             ("goes elsewhere", () => play.World.Scenes.Load(scenes[chance.Next(scenes.Length)])),
-            ("starts again", () => { LetGo(); play.Restart(); }),
+            ("starts again", () => { fingers.LetGo(); play.Restart(); }),
         ];
     }
 
@@ -48,7 +47,7 @@ sealed class Fidget : IDisposable
         try
         {
             for (int deed = 0; deed < Deeds; deed++) Meddle();
-            LetGo();
+            fingers.LetGo();
             DriveOn();
             Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
         }
@@ -66,29 +65,9 @@ sealed class Fidget : IDisposable
             deeds.Add(name);
             act();
         }
-        else if (chance.Next(2) == 0) Press();
-        else
-        {
-            var key = keys[chance.Next(keys.Length)];
-            bool goesOn = chance.Next(3) == 0;
-            deeds.Add(goesOn ? $"{key}..." : $"{key}");
-            if (goesOn && held.Add(key)) play.Hold(key);
-            else if (held.Remove(key)) play.Release(key);
-            else play.Tap(key);
-        }
+        else if (chance.Next(2) == 0) fingers.Click();
+        else fingers.Press(keys);
         play.Advance(chance.Next(1, 12) / 10f);
-    }
-
-    /// <summary>Something that he sees.</summary>
-    void Press()
-    {
-        var buttons = play.FindAll<Button>().FindAll(static button => button.IsActive);
-        if (buttons.Count == 0) return;
-        var button = buttons[chance.Next(buttons.Count)];
-        var pixels = play.World.Screen.ToWindow(button.Object.Find<Element>()!.ScreenRect.Centre);
-        deeds.Add($"({button.Object.Name})");
-        play.World.Input.ReportMouse(pixels, Vector2.Zero);
-        play.Tap(Key.MouseLeft);
     }
 
     void Put(Action<Transform> place)
@@ -108,16 +87,10 @@ sealed class Fidget : IDisposable
 
     void Begin()
     {
-        LetGo();
+        fingers.LetGo();
         ComeToEvent();
         for (int press = 0; press < 2; press++, play.Advance(1.5f)) play.Tap(Key.Enter);
         if (chance.Next(2) == 0) play.Advance(5);
-    }
-
-    void LetGo()
-    {
-        foreach (var key in held) play.Release(key);
-        held.Clear();
     }
 
     /// <summary>Whatever he did, his next drive is one.</summary>
@@ -128,9 +101,7 @@ sealed class Fidget : IDisposable
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Freeroam" && Drives, atMost: 20);
         play.Advance(2);
         var from = TheManager.carObject.Transform.Position;
-        play.Hold(Key.W);
-        play.Advance(3);
-        play.Release(Key.W);
+        new PadPlayer(play).Hold(gas: 1, seconds: 3);           // he may have given his keys to something else
         Assert.True(Vector3.Distance(from, TheManager.carObject.Transform.Position) > 3, "He stands still.");
     }
 

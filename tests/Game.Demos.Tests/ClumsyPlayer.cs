@@ -43,7 +43,7 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
     {
         int what = chance.Next(100);
         if (what < 45) Press();
-        else if (what < 70) Click();
+        else if (what < 70) new Fingers(Play, chance, tell).Click();
         else if (what < 80) Look();
         else if (what < 90) Play.Advance(chance.NextSingle() * LongestWait);
         else if (what < 93) Enrich();
@@ -72,26 +72,6 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
         foreach (var key in held) Play.Release(key);
         held.Clear();
         Play.Advance(0.05f);
-    }
-
-    /// <summary>Mostly on something.</summary>
-    void Click()
-    {
-        var (input, screen) = (Play.World.Input, Play.World.Screen);
-        screen.Arrange();
-        var controls = screen.Reachable();
-        var place = screen.Size * new Vector2(chance.NextSingle(), chance.NextSingle());
-        if (controls.Count > 0 && chance.Next(8) > 0)
-        {
-            var control = controls[chance.Next(controls.Count)];
-            tell($"click {control.Object}");
-            place = control.ScreenRect.Centre;
-        }
-        input.ReportMouse(screen.ToWindow(place), Vector2.Zero);
-        input.Report(Key.MouseLeft, true);
-        Play.Advance(0.04f);
-        input.Report(Key.MouseLeft, false);
-        Play.Advance(0.04f);
     }
 
     void Look()

@@ -21,10 +21,8 @@ public sealed class QuitterTests(ITestOutputHelper output)
         {
             if (chance.Next(oneOf) > 0) continue;
             var (done, money) = (QwestProfile.QwestStatus.Keys.ToHashSet(), PlayerInfoManager.Money);
-            var quest = Runner.allQwests.Find(known => known.Name == name)!;
             var way = (End)chance.Next(3);
-            Runner.availableQwests.Add(quest);
-            Runner.StartQwest(quest);
+            var quest = QuestStage.Begin(name);
             int steps = chance.Next(quest.TasksList.Length);
             for (int step = 0; step < steps && Runner.ActiveQwests.Contains(quest) && quest.currentTask.NextTask is { } next; step++)
             {

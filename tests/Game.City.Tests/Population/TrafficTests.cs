@@ -132,9 +132,7 @@ public sealed class TrafficTests
         play.AdvanceUntil(IsAnybodyThere, atMost: 90);
 
         var runner = GameEventManager.Instance;
-        var quest = runner.allQwests.Find(static quest => quest.Name == "OverTheCanal")!;
-        runner.availableQwests.Add(quest);
-        runner.StartQwest(quest);
+        var quest = QuestStage.Begin("OverTheCanal");
         new StoryPlayer(play).Listen();
         play.Advance(30);                   // who is there turns off
         int elsewhere = 0;

@@ -41,10 +41,8 @@ public sealed class AfterTalkTests
     {
         using var play = PlaySession.Open("Game");
         play.Advance(1);
-        var (runner, hero) = (GameEventManager.Instance, PlayerManager.Instance.Player.Transform);
-        var nets = runner.allQwests.First(static quest => quest.Name == "NetsAndKnots");
-        runner.availableQwests.Add(nets);
-        runner.StartQwest(nets);
+        var hero = PlayerManager.Instance.Player.Transform;
+        var nets = QuestStage.Begin("NetsAndKnots");
         Listen(play);
         hero.Place(new(-71.7f, 19, -204), Quaternion.Identity);
         CameraManager.Instance.CutTo(Quaternion.Identity);
@@ -61,10 +59,7 @@ public sealed class AfterTalkTests
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
-        var runner = GameEventManager.Instance;
-        var quest = runner.allQwests.First(static quest => quest.Name == "BringYourOwnPillow");
-        runner.availableQwests.Add(quest);
-        runner.StartQwest(quest);
+        var quest = QuestStage.Begin("BringYourOwnPillow");
         Listen(play);
         var hero = PlayerManager.Instance.Player.Transform;
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-308, 26.5f, 275), Quaternion.Identity);

@@ -19,7 +19,7 @@ sealed class Fidget : IDisposable
     readonly PlaySession play;
     readonly Random chance;
     readonly List<string> deeds = [];
-    readonly HashSet<Key> held = [];
+    readonly Fingers fingers;
     readonly (string Name, Action Do)[] troubles;
 
     static GameEventManager Runner => GameEventManager.Instance;
@@ -31,6 +31,7 @@ sealed class Fidget : IDisposable
     {
         chance = new(seed);
         play = PlaySession.Open("Game", seed);
+        fingers = new(play, chance, deeds.Add);
         play.Advance(1);
         BeginnerKit.Give();
         troubles =
@@ -88,15 +89,7 @@ sealed class Fidget : IDisposable
             act();
         }
         else if (chance.Next(5) == 0) play.World.Input.ReportMouse(new(chance.Next(1920), chance.Next(1080)), new(chance.Next(-300, 300), chance.Next(-60, 60)));
-        else
-        {
-            var key = keys[chance.Next(keys.Length)];
-            bool goesOn = chance.Next(3) == 0;
-            deeds.Add(goesOn ? $"{key}..." : $"{key}");
-            if (goesOn && held.Add(key)) play.Hold(key);
-            else if (held.Remove(key)) play.Release(key);
-            else play.Tap(key);
-        }
+        else fingers.Press(keys);
         play.Advance(chance.Next(1, 12) / 10f);
         if (play.World.Scenes.Active.Name != "Game") ComeBack();
     }
@@ -105,7 +98,7 @@ sealed class Fidget : IDisposable
     void ComeBack()
     {
         deeds.Add("comes back");
-        LetGo();
+        fingers.LetGo();
         play.World.Scenes.Load("Game");
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Game", atMost: 20);
         play.Advance(1);
@@ -145,16 +138,10 @@ sealed class Fidget : IDisposable
         else if (!Hero.IsTransformer) Riding.LastDrivableVehicle!.Transform.Position = goal.Position + Vector3.UnitY;
     }
 
-    void LetGo()
-    {
-        foreach (var key in held) play.Release(key);
-        held.Clear();
-    }
-
     /// <summary>Whoever reads on and closes what is open plays on in the end.</summary>
     void ComeToRest()
     {
-        LetGo();
+        fingers.LetGo();
         deeds.Add("| rests");
         var panels = UIGame.Instance.PanelManager;
         double until = play.Clock.RealTime + LongestEnd;

@@ -85,9 +85,7 @@ public sealed class JobFightTests
         ShopManager.Instance!.Give(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.Baton))!, onBuy: false);
         var (hero, weapons) = (PlayerManager.Instance.Player, PlayerManager.Instance.WeaponController);
         weapons.ChooseSlot(weapons.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee));
-        var quest = Runner.allQwests.Find(quest => quest.Name == name)!;
-        Runner.availableQwests.Add(quest);
-        Runner.StartQwest(quest);
+        var quest = QuestStage.Begin(name);
         var player = new StoryPlayer(play);
         player.Listen();
         player.FinishStep(quest);
@@ -118,9 +116,7 @@ public sealed class JobFightTests
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
-        var quest = Runner.allQwests.Find(quest => quest.Name == name)!;
-        Runner.availableQwests.Add(quest);
-        Runner.StartQwest(quest);
+        var quest = QuestStage.Begin(name);
         new StoryPlayer(play).Listen();
         Riding.TeleportPlayerToPosition(new Vector3(459, 31.6f, 395));
         play.Advance(2);
@@ -133,9 +129,7 @@ public sealed class JobFightTests
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
-        var quest = Runner.allQwests.Find(static quest => quest.Name == "AFishTank")!;
-        Runner.availableQwests.Add(quest);
-        Runner.StartQwest(quest);
+        var quest = QuestStage.Begin("AFishTank");
         Assert.False(GameEventManager.IsFoe(Faction.Civilian));
         for (var player = new StoryPlayer(play); quest.currentTask is not VehiclePointTask;) player.FinishStep(quest);
         Assert.True(GameEventManager.IsFoe(Faction.Civilian));
@@ -147,9 +141,7 @@ public sealed class JobFightTests
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
-        var quest = Runner.allQwests.Find(static quest => quest.Name == "NetsAndKnots")!;
-        Runner.availableQwests.Add(quest);
-        Runner.StartQwest(quest);
+        var quest = QuestStage.Begin("NetsAndKnots");
         new StoryPlayer(play).Listen();
         PlayerManager.Instance.Player.Immortal = true;
         for (float x = -49; x < -30; x += 3)        // some stand 23 metres behind him, some 31 metres ahead

@@ -37,6 +37,15 @@ sealed class QuestStage : IDisposable
         }
     }
 
+    /// <summary>Whether or not those before it are done.</summary>
+    public static Qwest Begin(string name)
+    {
+        var quest = Runner.allQwests.Find(quest => quest.Name == name)!;
+        Runner.availableQwests.Add(quest);
+        Runner.StartQwest(quest);
+        return quest;
+    }
+
     public static string Names(IEnumerable<Qwest> quests) => string.Join(" ", quests.Select(static quest => quest.Name));
 
     public static string DialogText(string name, string words)

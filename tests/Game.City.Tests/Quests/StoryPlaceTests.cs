@@ -143,9 +143,7 @@ public sealed class StoryPlaceTests
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
         foreach (var start in play.FindAll<QwestStart>()) start.Object.IsOn = false;
-        var quest = GameEventManager.Instance.allQwests.First(static quest => quest.Name == "CatOnTheRoof");
-        GameEventManager.Instance.availableQwests.Add(quest);
-        GameEventManager.Instance.StartQwest(quest);
+        var quest = QuestStage.Begin("CatOnTheRoof");
         HearOut();
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(((TeleportPlayerToPositionTask)quest.TasksList[1]).targetPosition);
         quest.MoveToTask(quest.TasksList[2]);

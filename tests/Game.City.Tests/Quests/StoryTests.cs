@@ -53,10 +53,8 @@ public sealed class StoryTests(ITestOutputHelper output)
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
-        var quest = GameEventManager.Instance.allQwests.Find(static quest => quest.Name == "SecondRowThirdDoor")!;
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(300.3f, 28.8f, 268.2f));
-        GameEventManager.Instance.availableQwests.Add(quest);
-        GameEventManager.Instance.StartQwest(quest);
+        var quest = QuestStage.Begin("SecondRowThirdDoor");
         new StoryPlayer(play).Listen();
         play.Advance(1);
         quest.MoveToTask(Array.Find(quest.TasksList, static task => task.TaskText == "Take a bow")!);
@@ -214,10 +212,8 @@ public sealed class StoryTests(ITestOutputHelper output)
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
-        var (runner, eye) = (GameEventManager.Instance, CameraManager.Instance.CorvaneCamera!);
-        var quest = runner.allQwests.Find(static quest => quest.Name == "SaltInTheAir")!;
-        runner.availableQwests.Add(quest);
-        runner.StartQwest(quest);
+        var eye = CameraManager.Instance.CorvaneCamera!;
+        var quest = QuestStage.Begin("SaltInTheAir");
         var light = play.Find<Daylight>();
         Assert.InRange(light.Hour, 8, 12);
         play.AdvanceUntil(() => light.Hour > 12, atMost: 1);
@@ -262,10 +258,7 @@ public sealed class StoryTests(ITestOutputHelper output)
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
-        var runner = GameEventManager.Instance;
-        var quest = runner.allQwests.Find(static quest => quest.Name == "NetsAndKnots")!;
-        runner.availableQwests.Add(quest);
-        runner.StartQwest(quest);
+        var quest = QuestStage.Begin("NetsAndKnots");
         new StoryPlayer(play).Listen();
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-14, 2.8f, -262));
         quest.MoveToTask(Array.Find(quest.TasksList, static task => task is CollectItemsTask)!);
