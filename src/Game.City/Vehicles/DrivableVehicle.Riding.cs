@@ -6,13 +6,8 @@ public abstract partial class DrivableVehicle
 {
     Obstacle? obstacle;
 
-    /// <summary>It has to be put on its wheels first. What has two is picked up on the way.</summary>
-    public bool IsOverturned => Transform.Up.Y <= GetVehicleType() switch
-    {
-        VehicleType.Motorbike or VehicleType.Bicycle => -1,
-        VehicleType.Tank or VehicleType.Mech => 0.2f,           // cosine between its up axis and the world's
-        _ => 0.6f,
-    };
+    /// <summary>It has to be put on its wheels first. What has two is picked up on the way, and large machines stand on steep ground.</summary>
+    public bool IsOverturned => !HasSaddle && Transform.Up.Y <= (HasHatch ? 0.2f : 0.6f);       // cosine between its up axis and the world's
 
     /// <summary>Whether its doors are seen to move.</summary>
     public bool AnimateGetInOut => PlayerInteractionsManager.Instance?.Ride is not { IsSudden: true } ride || ride.Vehicle != this;
@@ -101,6 +96,10 @@ public abstract partial class DrivableVehicle
         var (middle, right) = (Transform.Position, Transform.Right);
         return Vector3.Distance(middle + right, point) < Vector3.Distance(middle - right, point);
     }
+
+    /// <summary>Which of the `EnterFromPositions` leads him in from there.</summary>
+    /// <param name="overDriver">Somebody sits there, and has to go first.</param>
+    public virtual int DoorFor(Vector3 place, bool overDriver) => overDriver ? 3 : 0;
 
     public virtual Vector3 GetExitPosition(bool toLeft) => VehiclePoints.EnterFromPositions[toLeft ? 1 : 0].Position;
 

@@ -65,6 +65,11 @@ public abstract partial class DrivableVehicle : Component, IInitable
     // ---- what kinds do otherwise ---------------------------------------------------------------------------------------
 
     public virtual VehicleType GetVehicleType() => VehicleType.Car;
+    public virtual string WayIn => "into the car";      // how one says that somebody gets in
+    public virtual bool HasSaddle => false;             // one gets on and sits in the open, and picks it up where it lies
+    public virtual bool HasHatch => false;              // one climbs straight in, and isn't seen in there
+    public virtual bool IsArmed => false;
+    public virtual bool KeepsToStreets => true;         // what flies or walks finds its own way
     public virtual bool HasExitAnimation() => true;
     public virtual bool HasEnterAnimation() => true;
     public virtual bool IsControlsPlayerAnimations() => false;
@@ -93,10 +98,10 @@ public abstract partial class DrivableVehicle : Component, IInitable
         verySlowUpdateProc = new SlowUpdateProc(VerySlowUpdate, VerySlowUpdatePeriod);
         isTransformer = Object.Find<CarTransformer>() != null;
         Object.Add(new Ram());
-        Object.Add(new PushesThrough(() => Gas != 0, fells: GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)));       // nobody pedals a palm over
-        if (GetVehicleType() is not (VehicleType.Copter or VehicleType.Mech)) HelpPlayer(new FollowsWalls(() => Gas, () => Steer));
-        if (GetVehicleType() is VehicleType.Car or VehicleType.Tank) HelpPlayer(new RollsBack(() => IsOverturned, () => Gas != 0 || MathF.Abs(Steer) > PushesThrough.Gas));
-        if (GetVehicleType() is VehicleType.Bicycle or VehicleType.Motorbike) HelpPlayer(new WorksFree(() => Gas, Size));
+        Object.Add(new PushesThrough(() => Gas != 0, fells: !HasSaddle));       // nobody pedals a palm over
+        if (KeepsToStreets) HelpPlayer(new FollowsWalls(() => Gas, () => Steer));
+        if (HasSaddle) HelpPlayer(new WorksFree(() => Gas, Size));
+        else if (KeepsToStreets) HelpPlayer(new RollsBack(() => IsOverturned, () => Gas != 0 || MathF.Abs(Steer) > PushesThrough.Gas));
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
 

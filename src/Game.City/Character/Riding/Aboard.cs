@@ -8,8 +8,7 @@ public abstract class Aboard(Ride ride) : HangsOn(ride)
         if (Vehicle.VehicleSpecificPrefab is { HasRadio: true }) RadioManager.Instance?.EnableRadio();
         Vehicle.Drive(Hero);
         MiniMap.Instance?.SetTarget(Vehicle.Object);
-        // Nobody sees him in there.
-        if (Vehicle.GetVehicleType() is VehicleType.Tank or VehicleType.Mech) Hero.rootModel?.IsOn = false;
+        if (Vehicle.HasHatch) Hero.rootModel?.IsOn = false;
     }
 
     internal override void Exit(Stage next)

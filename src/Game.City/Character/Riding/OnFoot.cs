@@ -31,24 +31,9 @@ public sealed class OnFoot(Ride ride) : Stage(ride)
     internal void GetIn()
     {
         if (!IsNow || !CanGetIn) return;
-        switch (Vehicle.GetVehicleType())
-        {
-            case VehicleType.Car or VehicleType.Bicycle:
-                Righting.SetUp(Vehicle);
-                Ride.Walk.To(door: 0);
-                break;
-            case VehicleType.Motorbike:
-                Righting.SetUp(Vehicle);
-                Ride.Walk.To(door: Vehicle.PointOnTheLeft(Hero.Transform.Position) ? 0 : 1);
-                break;
-            case VehicleType.Copter when Vehicle.WaterSensor is not { InWater: true }:
-                Righting.SetUp(Vehicle);
-                Ride.Walk.To(door: 0);
-                break;
-            case VehicleType.Tank or VehicleType.Mech:
-                Righting.SetUp(Vehicle);
-                Ride.Seat.Take(Vehicle, atOnce: true);
-                break;
-        }
+        if (Vehicle is DrivableHelicopter { WaterSensor.InWater: true }) return;
+        Righting.SetUp(Vehicle);
+        if (Vehicle.HasHatch) Ride.Seat.Take(Vehicle, atOnce: true);
+        else Ride.Walk.To(Vehicle.DoorFor(Hero.Transform.Position, overDriver: false));
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class PlayerInteractionsManager
     public DrivableVehicle? LeftBehind => Ride.LeftBehind;
     public bool HasJustLeft(DrivableVehicle vehicle) => Ride.HasJustLeft(vehicle);
     public bool inVehicle => Ride.IsAboard;
-    public bool sitInVehicle => (Ride.Wheel.IsNow || Ride.Seat.Glides) && LastDrivableVehicle!.GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike);
+    public bool sitInVehicle => (Ride.Wheel.IsNow || Ride.Seat.Glides) && !LastDrivableVehicle!.HasSaddle;
     public bool IsTakingSeat => Ride.Seat.IsNow;
     public bool IsDrivingAVehicle() => LastDrivableVehicle is { controller: not null };
     public bool IsPlayerInMetro => MetroManager.InstanceExists && MetroManager.Instance.InMetro;

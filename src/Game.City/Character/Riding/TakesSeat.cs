@@ -63,15 +63,7 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
         Ride.Pose.Sit(1);
     }
 
-    Transform Door
-    {
-        get
-        {
-            var doors = Vehicle.VehiclePoints.EnterFromPositions;
-            if (Vehicle.GetVehicleType() == VehicleType.Motorbike) return doors[Vehicle.PointOnTheLeft(Hero.Transform.Position) ? 0 : 1];
-            return doors[throwsOut && !isAtOnce ? 3 : 0];
-        }
-    }
+    Transform Door => Vehicle.VehiclePoints.EnterFromPositions[Vehicle.DoorFor(Hero.Transform.Position, overDriver: throwsOut && !isAtOnce)];
 
     /// <summary>Nothing of him is solid now, and whoever stands at the door would stand in him.</summary>
     internal override void Step()

@@ -108,7 +108,7 @@ public sealed class TargetManager : Component
     }
 
     static bool HasGun(PlayerInteractionsManager riding)
-        => !riding.inVehicle || riding.LastDrivableVehicle?.GetVehicleType() is VehicleType.Copter or VehicleType.Tank or VehicleType.Mech;
+        => !riding.inVehicle || riding.LastDrivableVehicle is { IsArmed: true };
 
     protected override void Frame()
     {

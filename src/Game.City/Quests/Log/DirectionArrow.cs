@@ -58,7 +58,7 @@ public sealed class DirectionArrow : Component
         // It would hang into the picture of whoever speaks, before roofs that one wants to see, and on the crosshair of a walking machine. No street leads
         // through the air: there the goal's sign is enough. Nor does one lead out of the harbour.
         Paper?.IsOn = !DialogManager.IsSpeaking && PlayerInteractionsManager.Instance is var riding && riding.IsDrivingAVehicle()
-            && riding.LastDrivableVehicle is { DeepInWater: false } vehicle && vehicle.GetVehicleType() is not (VehicleType.Mech or VehicleType.Copter);
+            && riding.LastDrivableVehicle is { DeepInWater: false, KeepsToStreets: true };
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
         Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.Share(LyingEase)) : place;

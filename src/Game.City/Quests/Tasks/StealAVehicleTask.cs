@@ -11,7 +11,7 @@ public sealed class StealAVehicleTask : SearchingTask
 
     const float StillHis = 100;                     // metres away
 
-    (VehicleType Kind, string Words) wayBack = (VehicleType.None, "");
+    (string In, string Words) wayBack = ("", "");
 
     public override void TaskStart()
     {
@@ -38,12 +38,12 @@ public sealed class StealAVehicleTask : SearchingTask
         CurrentQwest.MoveToTask(NextTask);
     }
 
-    public override string Says => HisOwn is { } vehicle ? WayBack(vehicle.GetVehicleType()) : TaskText;
+    public override string Says => HisOwn is { } vehicle ? WayBack(vehicle.WayIn) : TaskText;
 
     /// <summary>Asked in every frame.</summary>
-    string WayBack(VehicleType kind)
+    string WayBack(string into)
     {
-        if (wayBack.Kind != kind) wayBack = (kind, BackIn.Replace("{in}", WayIn.Into(kind)));
+        if (wayBack.In != into) wayBack = (into, BackIn.Replace("{in}", into));
         return wayBack.Words;
     }
 

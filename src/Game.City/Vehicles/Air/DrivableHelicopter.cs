@@ -24,6 +24,9 @@ public sealed class DrivableHelicopter : DrivableVehicle
     public bool IsGrounded => controller is not HelicopterController pilot || pilot.IsGrounded;
 
     public override VehicleType GetVehicleType() => VehicleType.Copter;
+    public override string WayIn => "into the helicopter";
+    public override bool IsArmed => GunController != null;
+    public override bool KeepsToStreets => false;
 
     protected override void Created()
     {

@@ -20,6 +20,10 @@ public sealed class DrivableMech : DrivableVehicle
     protected override BoxCollider? Outside => Outline ?? base.Outside;
 
     public override VehicleType GetVehicleType() => VehicleType.Mech;
+    public override string WayIn => "into the machine";
+    public override bool HasHatch => true;
+    public override bool IsArmed => GunControllerPrefab != null;
+    public override bool KeepsToStreets => false;
     public override bool HasExitAnimation() => false;
     public override bool HasEnterAnimation() => false;
 

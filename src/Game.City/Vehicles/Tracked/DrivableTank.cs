@@ -17,6 +17,9 @@ public sealed class DrivableTank : DrivableVehicle
     public TankGunController? gunControll;              // while the hero drives
 
     public override VehicleType GetVehicleType() => VehicleType.Tank;
+    public override string WayIn => "into the tank";
+    public override bool HasHatch => true;
+    public override bool IsArmed => GunController != null;
     public override bool HasExitAnimation() => false;
     public override bool HasEnterAnimation() => false;
 

@@ -11,6 +11,8 @@ public sealed class DrivableBike : DrivableVehicle
     public Animator animator => Object.Get<Animator>();
 
     public override VehicleType GetVehicleType() => VehicleType.Bicycle;
+    public override string WayIn => "onto the bicycle";
+    public override bool HasSaddle => true;
     public override bool HasExitAnimation() => false;
     public override bool HasEnterAnimation() => false;
     public override bool IsControlsPlayerAnimations() => true;

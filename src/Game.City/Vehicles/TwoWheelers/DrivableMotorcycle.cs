@@ -12,6 +12,8 @@ public sealed class DrivableMotorcycle : DrivableVehicle
     public BikeTrigger? BikeTrigger;
 
     public override VehicleType GetVehicleType() => VehicleType.Motorbike;
+    public override string WayIn => "onto the motorbike";
+    public override bool HasSaddle => true;
 
     public override bool IsAbleToEnter() => !DeepInWater || WaterSensor is not { InWater: true };
 
@@ -64,6 +66,8 @@ public sealed class DrivableMotorcycle : DrivableVehicle
     }
 
     // ---- doors that it doesn't have ------------------------------------------------------------------------------------
+
+    public override int DoorFor(Vector3 place, bool overDriver) => PointOnTheLeft(place) ? 0 : 1;
 
     public override Vector3 GetExitPosition(bool toLeft) => VehiclePoints.EnterFromPositions[toLeft ? 0 : 1].Position;
 

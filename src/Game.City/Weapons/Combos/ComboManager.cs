@@ -113,8 +113,7 @@ public sealed partial class ComboManager : Component
 
     /// <summary>Nobody is praised for passers-by under his wheels, unless that is his job.</summary>
     bool IsAccident => OverallComboInfo.LastVictim is { Faction: Faction.Civilian } && !GameEventManager.IsAskedToFight
-        && PlayerInteractionsManager.Instance is { inVehicle: true } riding
-        && riding.LastDrivableVehicle?.GetVehicleType() is VehicleType.Car or VehicleType.Motorbike or VehicleType.Bicycle;
+        && PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.IsArmed: false };
 
     void Show(bool shown)
     {

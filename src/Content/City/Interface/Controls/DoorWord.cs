@@ -30,9 +30,7 @@ sealed class DoorWord : Element
         Add(word = new Row(10) { new KeyCap(Key.E), words }.On(Skin.Glass).Padded(14, 0).High(50).Centre().Named("Word"));
     }
 
-    public static bool HasSaddle(DrivableVehicle vehicle) => vehicle.GetVehicleType() is VehicleType.Bicycle or VehicleType.Motorbike;
-
-    Habit HabitOf(DrivableVehicle vehicle) => HasSaddle(vehicle) ? ontoSaddles : intoCars;
+    Habit HabitOf(DrivableVehicle vehicle) => vehicle.HasSaddle ? ontoSaddles : intoCars;
 
     protected override void Late()
     {
@@ -55,8 +53,8 @@ sealed class DoorWord : Element
         bool isOneOfSeveral = riding.Ride.Offer.IsOneOfSeveral;
         bool isBelowHim = riding.Player.Transform.Position.Y > vehicle.Transform.Position.Y + OnRoof;
         words.IsShown = HabitOf(vehicle).IsNew || !isSeen || isBelowHim || isOneOfSeveral;          // a bare key over an empty road means nothing
-        if (isOneOfSeveral) words.Write($"Get {WayIn.Into(vehicle.GetVehicleType())}");
-        else words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
+        if (isOneOfSeveral) words.Write($"Get {vehicle.WayIn}");
+        else words.Value = vehicle.HasSaddle ? "Get on" : "Get in";
         var size = Screen.Size;
         var place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(Aside, Below), size - new Vector2(Aside, Above));
         place = UIMarkManager.Instance.Below(place, new Vector2(word.Rect.Width, word.Rect.Height) / 2);

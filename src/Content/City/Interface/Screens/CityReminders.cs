@@ -52,7 +52,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     /// <summary>Each vehicle has a button of its own for it. Nobody is told of it at speed or in the air, where he would be thrown.</summary>
     static bool CanGetOut(bool hasSaddle) => Riding is { inVehicle: true, GetOutVehicleButton.IsOn: true, LastDrivableVehicle: { } vehicle }
-        && DoorWord.HasSaddle(vehicle) == hasSaddle && vehicle.MainRigidbody.Velocity.Length() < Slow && vehicle is not DrivableHelicopter { IsGrounded: false };
+        && vehicle.HasSaddle == hasSaddle && vehicle.MainRigidbody.Velocity.Length() < Slow && vehicle is not DrivableHelicopter { IsGrounded: false };
 
     /// <summary>Nobody looks for music while he sinks.</summary>
     static bool Drives(VehicleType type)
