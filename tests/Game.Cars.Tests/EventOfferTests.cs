@@ -10,7 +10,7 @@ public sealed class EventOfferTests : AtAnEvent
     public void AnOfferIsThatOfTheLastRing()
     {
         var all = play.FindAll<EventProperties>();
-        var rings = all.Where(static it => EventKind.Find(it.eventType)!.IsRun).Take(2).ToArray();
+        var rings = all.Where(static it => it.IsRun).Take(2).ToArray();
         var camera = all.First(static it => it.eventType == EventTypes.SpeedCamera);
         camera.Transform.Position = rings[1].Transform.Position + rings[1].Transform.Forward * 15;
         foreach (var it in (EventProperties[])[.. rings, camera])

@@ -39,5 +39,8 @@ public sealed record CourseEvent
     /// <summary>The place that it belongs to: "Bay", "Port", "Countryside".</summary>
     [JsonIgnore] public string Map { get; init; } = "";
 
+    /// <summary>Whoever reads the list leaves out what is of no known kind.</summary>
+    [JsonIgnore] public EventKind Kind => EventKind.Find(eventType)!;
+
     public override string ToString() => $"{eventType} {eventNo}, level {Level}";
 }

@@ -15,7 +15,7 @@ public static class CourseEvents
     public static IReadOnlyList<CourseEvent> All => all.Value;
 
     /// <summary>Those of which there is an event.</summary>
-    public static IEnumerable<EventKind> Kinds => All.Select(static it => it.eventType).Distinct().Select(static type => EventKind.Find(type)!);
+    public static IEnumerable<EventKind> Kinds => All.Select(static it => it.Kind).Distinct();
 
     internal static List<CourseEvent> Read(Func<string, string> textOf, Func<string, bool> isKnownPiece, Action<string> complain)
     {

@@ -56,7 +56,7 @@ public sealed class RingOffer : DrivePart
         acceptBetParent.IsShown = laterParent.IsShown = false;
         eventTriggerParent.IsShown = true;
         firstTitlePivot.Shift = Vector2.Zero;
-        eventTitleLabel.Value = EventKind.Find(Drive.eventProperties.eventType)?.Title ?? eventTitleLabel.Value;
+        eventTitleLabel.Value = Drive.eventProperties.Kind?.Title ?? eventTitleLabel.Value;
         EventOffered.Raise();
     }
 

@@ -31,6 +31,9 @@ public sealed class EventRun : DrivePart
     /// <summary>From the moment in which its course is there until the player is back in free drive.</summary>
     public bool IsInEvent => discipline != null;
 
+    /// <summary>Along streets. There are none in the air, and whoever drifts in one place may slide wherever he likes.</summary>
+    public bool FollowsStreets => discipline is { StaysInPlace: false } && Drive.eventProperties is { Kind.HasFalls: false };
+
     /// <summary>Since "GO!", or how long it took.</summary>
     public float RunSeconds => (float)((IsEventRunning ? Clock.GameTime : decidedAt) - releasedAt);
 

@@ -12,7 +12,7 @@ public sealed class ParkourDashboard : DrivePart
     const float ReturnHeight = 3;               // metres above the gate
 
     /// <summary>Where a run over the roofs goes on after a fall.</summary>
-    internal Transform? LastGate => Drive.Run.IsEventRunning && returnParkourButton.IsShown ? Drive.Gates.LastPassed : null;
+    internal Transform? LastGate => Drive.Run.IsEventRunning && Drive.eventProperties is { Kind.HasFalls: true } ? Drive.Gates.LastPassed : null;
 
     public void ReturnParkour()
     {

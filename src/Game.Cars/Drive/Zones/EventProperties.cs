@@ -13,8 +13,11 @@ public sealed class EventProperties : Component
     public int requiredPointsToComplete;
     public bool driftCheckpointMode;        // judged at the last gate, not by the clock
 
+    /// <summary>None for a type that nobody knows.</summary>
+    public EventKind? Kind => EventKind.Find(eventType);
+
     /// <summary>One drives it, against the clock or for points. A speed camera only looks.</summary>
-    public bool IsRun => EventKind.Find(eventType) is { IsRun: true };
+    public bool IsRun => Kind is { IsRun: true };
 
     // ---- its course, for whoever tells of it -----------------------------------------------------------------------------
 

@@ -41,8 +41,7 @@ sealed class CornerSign : Row
         var (known, wasBend) = (told, isBend);
         Alpha = told = 0;
         isBend = false;
-        // Whoever drifts against the clock may slide wherever he likes.
-        if (!menu.Run.IsEventRunning || menu.eventProperties is { eventType: EventTypes.Parkour } or { eventType: EventTypes.DriftExtreme, driftCheckpointMode: false }) return;
+        if (menu.Run is not { IsEventRunning: true, FollowsStreets: true }) return;
         var car = TheManager.carObject.Transform;
         float speed = TheManager.kerv_controller.speed / 3.6f;
         if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(known, MathF.Max(Least, speed * Early))) is not var (turn, away))

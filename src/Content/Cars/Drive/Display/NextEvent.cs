@@ -91,7 +91,7 @@ sealed class NextEvent : Row
         if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.Offer.NextParkour(after: lastParkour);
         if (parkour.IsAlive) next = parkour;
         else ChooseNearest();
-        return Mark != null ? "Your mark" : (Offered ?? next) is { IsAlive: true } it ? $"{EventKind.Find(it.eventType)!.Name}: {it.eventName}" : "All events won";
+        return Mark != null ? "Your mark" : (Offered ?? next) is { IsAlive: true } it ? $"{it.Kind!.Name}: {it.eventName}" : "All events won";
     }
 
     void ChooseNearest()
@@ -160,8 +160,7 @@ sealed class NextEvent : Row
         return Effort(box, MathF.Min(TurningRound, Away(box) * BacksUp) + SecondsBack * MathF.Max(0, Vector3.Dot(car.Get<Body>().Velocity, car.Transform.Forward)));
     }
 
-    /// <summary>Roads in the air stand on no map of streets.</summary>
-    bool LeadsAlongStreets => LeadsToMark || !(menu.Run.IsInEvent && menu.eventProperties!.eventType == EventTypes.Parkour);
+    bool LeadsAlongStreets => !menu.Run.IsInEvent || menu.Run.FollowsStreets;
 
     bool LeadsToMark => Mark != null && !menu.Run.IsInEvent;
 

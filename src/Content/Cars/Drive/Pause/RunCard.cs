@@ -22,7 +22,7 @@ sealed class RunCard : Element
     protected override void Enabled()
     {
         Alpha = menu.Run.IsInEvent ? 1 : 0;
-        if (!menu.Run.IsInEvent || menu.eventProperties is not { } it || EventKind.Find(it.eventType) is not { } its) return;
+        if (!menu.Run.IsInEvent || menu.eventProperties is not { Kind: { } its } it) return;
         sign.Object.Empty();
         sign.Add(new DrawnSign(its.Sign, 130, Palette.Sky));
         kind.Write($"{its.Name}, level {it.Object.Get<CourseOf>().Plan.Level + 1}");

@@ -22,7 +22,7 @@ static class WaysidePlaces
     {
         var driven = new LegMap([.. city.Streets.Lanes.Select(static lane => lane.Line), .. courses.Select(static it => it.Line)]);
         var pavements = new Pavements(city.Streets.Walkways.Where(way => !way.IsCrossing && !Crosses(way.Line)));
-        var starts = courses.Where(static it => it.Level == 0 && EventKind.Find(it.eventType)!.IsRun).Select(static it => it.Start.At);
+        var starts = courses.Where(static it => it.Level == 0 && it.Kind.IsRun).Select(static it => it.Start.At);
         IEnumerable<WaysidePlace> all = [.. Resting(city), .. OnBeds(city), .. AtRails(city), .. Walking(pavements), .. AtStarts(starts, pavements)];
         return ([.. all.Where(place => !IsDriven(place.At))], pavements);
 

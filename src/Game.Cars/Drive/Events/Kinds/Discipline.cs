@@ -9,7 +9,7 @@ abstract class Discipline(MenuController menu)
 
     protected EventProperties Event => Menu.eventProperties!;
 
-    public virtual string Title => EventKind.Find(Event.eventType)!.Title;
+    public virtual string Title => Event.Kind!.Title;
     public abstract Element Board { get; }
     public abstract Element Boost { get; }
     public abstract Text BoostPrice { get; }
@@ -73,5 +73,5 @@ abstract class Discipline(MenuController menu)
     protected string TimeTaken => RunTime.Words(Menu.Run.RunSeconds);
 
     /// <summary>None for a kind that nobody knows, or that isn't driven.</summary>
-    public static Discipline? Of(MenuController menu) => EventKind.Find(menu.eventProperties!.eventType)?.Begin?.Invoke(menu);
+    public static Discipline? Of(MenuController menu) => menu.eventProperties!.Kind?.Begin?.Invoke(menu);
 }

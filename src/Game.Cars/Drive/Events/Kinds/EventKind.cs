@@ -21,7 +21,7 @@ public sealed record EventKind(string Type, string Name, string Title)
     /// <summary>What is missing in an event's data, in words that follow "needs".</summary>
     public Func<EventProperties, string?> Lacks { get; init; } = static _ => null;
 
-    /// <summary>Its course lies in the air: whoever leaves it is told how he gets back.</summary>
+    /// <summary>Its course lies in the air: whoever leaves it goes on from his last gate.</summary>
     public bool HasFalls { get; init; }
 
     /// <summary>A run by its rule. There is none where one just passes by.</summary>

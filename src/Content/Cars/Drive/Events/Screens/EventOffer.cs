@@ -42,7 +42,7 @@ sealed class EventOffer : Element
         var offered = menu.eventProperties!;
         if (offered.Object.Find<CourseOf>()?.Plan is not { } it) return;
         sign.Object.Empty();
-        var kind = EventKind.Find(it.eventType)!;
+        var kind = it.Kind;
         sign.Add(new DrawnSign(kind.Sign, 84, Palette.Sky));
         does.Value = kind.Does;
         does.IsShown = kind.Does != "";

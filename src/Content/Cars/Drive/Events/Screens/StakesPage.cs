@@ -50,7 +50,7 @@ sealed class StakesPage : Poster
         base.Enabled();
         if (menu.eventProperties is not { } it || it.Object.Find<CourseOf>()?.Plan is not { } course) return;
         sketch.Show(course);
-        (name.Value, goal.Value) = (it.eventName, EventKind.Find(it.eventType)?.Goal(it) ?? "");
+        (name.Value, goal.Value) = (it.eventName, it.Kind?.Goal(it) ?? "");
         stake.IsShown = it.loseCash > 0;
         broke.Value = menu.Offer.WhyNot ?? "";
         broke.IsShown = broke.Value != "";

@@ -12,7 +12,7 @@ static class EventCourse
         var keeper = new CheckPointKeeper { checkpoints = gates, way = it.Line };
         var course = new SceneObject(it.eventName) { keeper, new CourseOf(it) };
         foreach (var gate in gates) course.Add(gate);
-        if (EventKind.Find(it.eventType)!.HasFalls)
+        if (it.Kind.HasFalls)
         {
             course.Add(new FallWatch(it.Line));
             course.Add(keeper.start = new("Start", it.Line[0], new(0, it.Start.Facing, 0)));

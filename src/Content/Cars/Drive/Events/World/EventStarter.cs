@@ -10,7 +10,7 @@ static class EventStarter
     const float EmblemTurn = 60;                                // degrees a second
     const float CameraSeesWide = 16, CameraSeesFar = 3, CameraSeesHigh = 5, CameraIsSeenFrom = 75;
 
-    public static SceneObject Build(CourseEvent it) => EventKind.Find(it.eventType)!.IsRun ? BuildRing(it) : BuildCamera(it);
+    public static SceneObject Build(CourseEvent it) => it.Kind.IsRun ? BuildRing(it) : BuildCamera(it);
 
     /// <summary>Whoever wins takes away the parent of what carries the properties.</summary>
     static SceneObject BuildRing(CourseEvent it)
@@ -24,10 +24,10 @@ static class EventStarter
                 properties,
                 new CourseOf(it),
             },
-            Marker(EventKind.Find(it.eventType)!.Marker),
-            new SceneObject("Light") { new RingOfLight(RingRadius, PaletteColours.Find(EventKind.Find(it.eventType)!.Light) ?? Palette.Cyan) },
+            Marker(it.Kind.Marker),
+            new SceneObject("Light") { new RingOfLight(RingRadius, PaletteColours.Find(it.Kind.Light) ?? Palette.Cyan) },
             new EventIconSpawner { iconNameToSpawn = it.eventType },
-            new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(EventKind.Find(it.eventType)!, told),
+            new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(it.Kind, told),
         };
     }
 
@@ -42,8 +42,8 @@ static class EventStarter
             new BoxCollider(CameraSeesWide, CameraSeesHigh, CameraSeesFar) { IsTrigger = true, Centre = new(0, CameraSeesHigh / 2, 0) },
             properties,
             new SpeedCameraKeeper { requiredSpeed = it.requiredSpeed },
-            new CursorProperties { eventProperties = properties, cursorEventName = EventKind.Find(it.eventType)!.Name },
-            told, DriveMarks.Of(EventKind.Find(it.eventType)!, told, layer: 0),
+            new CursorProperties { eventProperties = properties, cursorEventName = it.Kind.Name },
+            told, DriveMarks.Of(it.Kind, told, layer: 0),
             new EventIconSpawner { iconNameToSpawn = it.eventType },
             new SceneObject("Approach", layer: Layers.Places, tag: "eventInfoTrigger") { new SphereCollider(CameraIsSeenFrom) { IsTrigger = true } },
         };

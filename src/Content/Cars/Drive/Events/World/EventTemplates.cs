@@ -10,7 +10,7 @@ static class EventTemplates
         foreach (var it in CourseEvents.All.SelectMany(WithAgain))
         {
             yield return new(EventTypes.StarterPath(it.Level, it.eventType, it.eventNo), () => EventStarter.Build(it));
-            if (EventKind.Find(it.eventType)!.IsRun)
+            if (it.Kind.IsRun)
                 yield return new(EventTypes.CoursePath(it.Level, it.eventType, it.eventNo), () => EventCourse.Build(it));
         }
         foreach (string name in (string[])["CheckpointCollider", "CheckpointColliderParkour", "DriftCheckpoint"])
