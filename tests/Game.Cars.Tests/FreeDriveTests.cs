@@ -147,11 +147,11 @@ public sealed class FreeDriveTests : FreeDriving
         play.World.Add(new SceneObject("Wall", Car.Position + Car.Forward * 6, Car.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(10, 6, 1) });
         Body.Velocity = Car.Forward * 28;
         play.Advance(0.5f);
-        Assert.InRange(TheManager.kerv_controller.Damage, 0.2f, CarRescue.Battered);
-        Assert.True(Drive.Rescue.crashedWarningParent.IsShown);
+        Assert.InRange(TheManager.kerv_controller.Damage, 0.2f, CarDamage.Battered);
+        Assert.True(Drive.Damage.crashedWarningParent.IsShown);
         play.Tap(Key.F);
         play.Advance(0.1f);
-        Assert.Equal((0, false), (TheManager.kerv_controller.Damage, Drive.Rescue.crashedWarningParent.IsShown));
+        Assert.Equal((0, false), (TheManager.kerv_controller.Damage, Drive.Damage.crashedWarningParent.IsShown));
     }
 
     /// <summary>The streets were empty meanwhile, and come back as they were.</summary>

@@ -14,7 +14,7 @@ static class DriveScreens
             effectAudioSource = effects, musicAudioSource = music, musicClip = SoundKit.Any(map.Music),
             Views = { clickAudioSource = clicks, generalClick = One("ui_press") },
             Scores = { smallCrashClip = One("drift_lost") },
-            Rescue = { crashHumanClips = [.. SoundKit.All("man_alarm"), .. SoundKit.All("woman_alarm")] },
+            Damage = { crashHumanClips = [.. SoundKit.All("man_alarm"), .. SoundKit.All("woman_alarm")] },
             Start = { threeClip = One("count_three"), twoClip = One("count_two"), oneClip = One("count_one"), goClip = One("count_go") },
             StreetShow = { boxImpactClip = One("box_smash_1") },
             SpeedCameras = { speedCapturedClip = One("speed_camera") },
@@ -42,7 +42,7 @@ static class DriveScreens
         return new SceneObject("UI")
         {
             menu,
-            menu.Hud, menu.Views, menu.Controls, menu.Scores, menu.Bonus, menu.Totals, menu.Rescue,
+            menu.Hud, menu.Views, menu.Controls, menu.Scores, menu.Bonus, menu.Totals, menu.Rescue, menu.Damage, menu.Way,
             menu.Finds, menu.Signposts, menu.Zones, menu.Areas, menu.SpeedCameras,
             menu.Offer, menu.Start, menu.Run, menu.Gates, menu.Boosts, menu.Result, menu.Leagues,
             menu.TimeTrial, menu.Parkour, menu.StreetShow, menu.DriftExtreme,

@@ -31,6 +31,12 @@ public sealed class EventRun : DrivePart
     /// <summary>From the moment in which its course is there until the player is back in free drive.</summary>
     public bool IsInEvent => discipline != null;
 
+    /// <summary>One after the other leads him along.</summary>
+    internal bool HasGates => IsEventRunning && discipline!.Gate != null;
+
+    /// <summary>Whoever is stuck goes back to its start.</summary>
+    internal bool BeginsAnew => IsEventRunning && discipline!.StaysInPlace;
+
     /// <summary>Along streets. There are none in the air, and whoever drifts in one place may slide wherever he likes.</summary>
     public bool FollowsStreets => discipline is { StaysInPlace: false } && Drive.eventProperties is { Kind.HasFalls: false };
 

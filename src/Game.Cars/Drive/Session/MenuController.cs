@@ -19,6 +19,8 @@ public sealed class MenuController : Component
     public readonly CashBonus Bonus = new();
     public readonly DriveTotals Totals = new();
     public readonly CarRescue Rescue = new();
+    public readonly CarDamage Damage = new();
+    public readonly RoadBack Way = new();
 
     // What lies beside it.
     public readonly RoadFinds Finds = new();

@@ -99,7 +99,7 @@ public sealed class CarCollision : Component
             case "checkpoint": drive.Gates.MoveCheckpointCollider(); break;
             case "speedBoost": Boost(); break;
             case "tnt":
-                drive.Rescue.CrashedCar(CrashIntensity);
+                drive.Damage.CrashedCar(CrashIntensity);
                 Explode(item, BlastForce);
                 break;
             case "bigTnt": Explode(item, BigBlastForce); break;

@@ -29,12 +29,12 @@ sealed class DriveDisplay : Element
                 new DriveSteps(menu).Bottom(0),
             }.Bottom(30),
         }.InReach());
-        menu.Rescue.crashedWarningParent = new Row(14)
+        menu.Damage.crashedWarningParent = new Row(14)
         {
             new Icon("wrench", 30), new Text("The engine smokes. Mend it", TextStyle.Strong), new KeyCap(Key.F),
         }.On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Clickable(static () => { }, Key.F).Bottom(162).Hidden().Named("Smoke");
-        menu.Rescue.crashedWarningParent.Add(new RepairButton());
-        Add(new Element("Warnings") { menu.Rescue.crashedWarningParent }.InReach());
+        menu.Damage.crashedWarningParent.Add(new RepairButton());
+        Add(new Element("Warnings") { menu.Damage.crashedWarningParent }.InReach());
         Add(EventScreens.OnDisplay(menu));
         Add(new Element("Photograph").Sized(0).Clickable(static () => GameplayUtils.PerformScreenshot(2), Key.F12));
     }
@@ -82,7 +82,7 @@ sealed class DriveDisplay : Element
             {
                 RoadSigns.LockedMap(menu.Signposts), RoadSigns.Shop(menu.Signposts),
                 CameraNotes.Info(menu.SpeedCameras), CameraNotes.TooSlow(menu.SpeedCameras),
-            }.Aligned(0, 1), new Space(14), new FoundThings(menu.Finds, menu.Run, menu.Rescue, menu.Views, menu.Boosts, place.Diamonds.Select(static diamond => diamond.diamondID)),
+            }.Aligned(0, 1), new Space(14), new FoundThings(menu, place.Diamonds.Select(static diamond => diamond.diamondID)),
         }.Aligned(0, 1).TopRight(0, -5);
     }
 

@@ -14,9 +14,10 @@ sealed class FoundThings : Column
     readonly string[] onThisMap;
     int known = -1;
 
-    public FoundThings(RoadFinds finds, EventRun run, CarRescue rescue, DriveViews views, Boosts boosts, IEnumerable<string> diamondsOnThisMap) : base(14)
+    public FoundThings(MenuController menu, IEnumerable<string> diamondsOnThisMap) : base(14)
     {
-        this.run = run;
+        var (finds, rescue, damage, views) = (menu.Finds, menu.Rescue, menu.Damage, menu.Views);
+        run = menu.Run;
         onThisMap = [.. diamondsOnThisMap];
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
@@ -32,14 +33,14 @@ sealed class FoundThings : Column
         finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("Repair picked up: as good as new", TextStyle.Strong)).Named("Repaired");
         rescue.returnedLabel = new Text("", TextStyle.Strong);
         rescue.returnedNotice = Notice.Found("reset", Palette.Sky, CashShows, rescue.returnedLabel).Named("Returned");
-        rescue.scratchNotice = Notice.Found("wrench", Palette.Amber, MapShows, new Text("The first scratch. The worst is over.", TextStyle.Strong)).Named("Scratch");
+        damage.scratchNotice = Notice.Found("wrench", Palette.Amber, MapShows, new Text("The first scratch. The worst is over.", TextStyle.Strong)).Named("Scratch");
         views.viewLabel = new Text("", TextStyle.Strong);
         views.viewNotice = Notice.Found("camera", Palette.Sky, ViewShows, views.viewLabel, new KeyCap(Key.C)).Named("View");
         finds.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
         finds.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
         finds.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
         finds.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
-        Add(new BoostNote(boosts), rescue.returnedNotice, rescue.scratchNotice, views.viewNotice, finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
+        Add(new BoostNote(menu.Boosts), rescue.returnedNotice, damage.scratchNotice, views.viewNotice, finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
         Add(finds.generalCashParent, finds.diamondCollectParent, finds.mapCollectedParent, earned);
     }
 

@@ -44,7 +44,7 @@ sealed class NextEvent : Row
         this.menu = menu;
         this.On(Skin.Glass).Padded(18, 0).High(High);
         Add(arrow, name, way, turn);
-        (menu.Rescue.WayToMark, menu.Rescue.WayOn) = (MapWay.ToOwnMark, WayOn);
+        (menu.Way.ToMark, menu.Way.On) = (MapWay.ToOwnMark, WayOn);
     }
 
     protected override void Started() => Every(LooksEvery, Choose);

@@ -11,8 +11,8 @@ sealed class EngineSmoke : Component
     protected override void Frame()
     {
         var (puffs, damage) = (Object.Get<Particles>(), TheManager.kerv_controller.Damage);
-        puffs.Rate = damage > CarRescue.Battered ? Thick : TheManager.menuController.Rescue.IsSmoking ? Thin : 0;
-        puffs.First = Blend.Linear(steam, soot, Blend.ShareOf(damage, Steams, CarRescue.Battered));
+        puffs.Rate = damage > CarDamage.Battered ? Thick : TheManager.menuController.Damage.IsSmoking ? Thin : 0;
+        puffs.First = Blend.Linear(steam, soot, Blend.ShareOf(damage, Steams, CarDamage.Battered));
         puffs.Last = puffs.First with { A = 0 };
     }
 }

@@ -28,7 +28,7 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     /// <summary>And where it goes on. The arrow leads to his own mark first.</summary>
     public override (string, string) Victory => ("Nothing but air!", $"{Event.eventName} in {TimeTaken}."
         + (Menu.Offer.NextParkour(after: Event.eventNo) is not { } next ? ""
-            : Menu.Rescue.WayToMark?.Invoke(Event.Transform.Position) != null ? $" The next one is {next.eventName}."
+            : Menu.Way.ToMark?.Invoke(Event.Transform.Position) != null ? $" The next one is {next.eventName}."
             : $" The arrow below the map leads to the next one: {next.eventName}."));
 
     public override void End()
