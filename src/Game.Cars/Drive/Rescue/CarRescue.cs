@@ -75,7 +75,7 @@ public sealed class CarRescue : DrivePart
 
     /// <summary>Against the clock, one press has to do: whoever doesn't roll along his course any more wants to be back on it.</summary>
     bool HasLostHisRun => Drive.Run.HasGates
-        && (kervController.speed < Stands || Drive.Gates.IsMissedFrom(Car.Position) || !Drive.Gates.IsFollowed(Car.Position, CarBody.Velocity));
+        && (kervController.speed < Stands || Drive.Gates.IsMissedFrom(Car.Position) || !Drive.Gates.Line.IsFollowed(Car.Position, CarBody.Velocity));
 
     static bool StandsAgainstSomething => CarBody.Velocity.Length() * 3.6f < Stands && CarRoom.IsBesideSomething(Car.Position, Car.Angles.Y);
 

@@ -23,12 +23,12 @@ public sealed class RoadBack : DrivePart
     {
         var velocity = CarBody.Velocity;
         bool rolls = kervController.OnGround && Vector3.Dot(velocity, Car.Forward) * 3.6f > Rolls
-            && (kervController.IsOnRoad || Drive.Run.HasGates && Drive.Gates.IsFollowed(Car.Position, velocity));
+            && (kervController.IsOnRoad || Drive.Run.HasGates && Drive.Gates.Line.IsFollowed(Car.Position, velocity));
         if (rolls && !HasSwerved) trail.Add(Car.Position, Angles.Heading(velocity));
     }
 
     /// <summary>Off the course of a run, into a side street, say. Whoever goes on there has found a way of his own.</summary>
-    bool HasSwerved => Drive.Run.HasGates && trail.EndsNear(Car.Position, OwnWay) && !Drive.Gates.IsFollowed(Car.Position, CarBody.Velocity);
+    bool HasSwerved => Drive.Run.HasGates && trail.EndsNear(Car.Position, OwnWay) && !Drive.Gates.Line.IsFollowed(Car.Position, CarBody.Velocity);
 
     /// <summary>The car was put there.</summary>
     internal void GoOnFrom(Vector3 place) => trail.GoOnFrom(place);

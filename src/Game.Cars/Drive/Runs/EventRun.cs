@@ -124,8 +124,7 @@ public sealed class EventRun : DrivePart
         course?.Destroy();
         course = World.Instantiate(World.Assets.Get<Template>(CoursePath));
         if (!discipline.ShadesCourse) course.Add(new MeshShadowEditor { callManually = true }).EditRenderers();
-        var keeper = course.Get<CheckPointKeeper>();
-        (Drive.Gates.checkpoints, Drive.Gates.Way) = (keeper.checkpoints, keeper.way);
+        Drive.Gates.Take(course.Get<CheckPointKeeper>());
         if (discipline.Gate is var (template, colour)) Drive.Gates.PlaceFirstGate(template, colour);
     }
 
@@ -135,7 +134,7 @@ public sealed class EventRun : DrivePart
         eventStart = (ring.Position, ring.Rotation);
         var start = discipline!.Course!.Get<CheckPointKeeper>().start?.Transform ?? (discipline.StartsOnCourse ? Drive.Gates.checkpoints[0].Transform : ring);
         Drive.Gates.lastCheckpointPosition = start;
-        Drive.Rescue.PlaceCar(start.Position, start == ring ? Rotations.About(Vector3.UnitY, Drive.Gates.HeadingFrom(start.Position, start.Angles.Y)) : start.Rotation);
+        Drive.Rescue.PlaceCar(start.Position, start == ring ? Rotations.About(Vector3.UnitY, Drive.Gates.Line.HeadingFrom(start.Position, start.Angles.Y)) : start.Rotation);
         Drive.Hud.gamePlayParent.IsShown = true;
         Drive.Start.starterWaitParent.IsShown = true;
         Drive.Controls.ResetCarInputs();
