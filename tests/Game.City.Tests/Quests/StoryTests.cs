@@ -42,7 +42,11 @@ public sealed class StoryTests(ITestOutputHelper output)
         play.Advance(1);
         var (runner, offers) = (GameEventManager.Instance, StartSpontaiousQuest.Instance);
         offers.spontaneousQuestBranche = Array.Find(offers.spontaneousQuestBranches, branch => branch.Name == name);
-        runner.Asks = null;
+        runner.Asks = static (quest, begin) =>
+        {
+            Assert.Contains("it can be yours", quest.Pitch);
+            begin();
+        };
         Assert.True(runner.StartSpontaiousQuestMethod());
         new StoryPlayer(play).FinishMarked();
         Assert.Contains(name, QwestProfile.QwestStatus.Keys);

@@ -41,24 +41,17 @@ public class QwestNode : Component
         return GetTask(tasks, MMMark == null ? -1 : PlaceAmongSiblings(MMMark.Object));
     }
 
-    public virtual Qwest GetTask(List<BaseTask> tasks, int markid) => new([.. tasks])
+    public virtual Qwest GetTask(List<BaseTask> tasks, int markid) => Fill(new Qwest([.. tasks]), markid);
+
+    protected T Fill<T>(T quest, int markid) where T : Qwest
     {
-        QwestTitle = QwestTitle,
-        Rewards = Rewards,
-        ShowQwestCompletePanel = ShowQwestCompletePanel,
-        TimerValue = TimerValue,
-        RepeatableQuest = RepeatableQuest,
-        StartDialog = StartDialog,
-        EndDialog = EndDialog,
-        Pitch = Pitch,
-        Missed = Missed,
-        Hour = Hour,
-        FreeStreet = FreeStreet,
-        PoliceLooksAway = PoliceLooksAway,
-        MMMarkId = markid,
-        StartPosition = (StartPosition ?? Transform).Position,
-        AdditionalStartPointRadius = AdditionalPointRadius,
-    };
+        (quest.QwestTitle, quest.Rewards, quest.ShowQwestCompletePanel) = (QwestTitle, Rewards, ShowQwestCompletePanel);
+        (quest.TimerValue, quest.RepeatableQuest) = (TimerValue, RepeatableQuest);
+        (quest.StartDialog, quest.EndDialog, quest.Pitch, quest.Missed) = (StartDialog, EndDialog, Pitch, Missed);
+        (quest.Hour, quest.FreeStreet, quest.PoliceLooksAway) = (Hour, FreeStreet, PoliceLooksAway);
+        (quest.MMMarkId, quest.StartPosition, quest.AdditionalStartPointRadius) = (markid, (StartPosition ?? Transform).Position, AdditionalPointRadius);
+        return quest;
+    }
 
     static int PlaceAmongSiblings(SceneObject item)
     {

@@ -11,14 +11,6 @@ public sealed class QuestForBuyItem : Qwest
 
     public QuestForBuyItem(BaseTask[] tasksList) : base(tasksList) { }
 
-    public QuestForBuyItem(Qwest quest)
-    {
-        (QwestTitle, Rewards, ShowQwestCompletePanel) = (quest.QwestTitle, quest.Rewards, quest.ShowQwestCompletePanel);
-        (TimerValue, RepeatableQuest) = (quest.TimerValue, quest.RepeatableQuest);
-        (StartDialog, EndDialog) = (quest.StartDialog, quest.EndDialog);
-        (MMMarkId, StartPosition, AdditionalStartPointRadius) = (quest.MMMarkId, quest.StartPosition, quest.AdditionalStartPointRadius);
-    }
-
     /// <summary>The offer follows only when a task asks for the next one here, which those of these quests do.</summary>
     public new void MoveToTask(BaseTask? task)
     {

@@ -5,5 +5,5 @@ public sealed class QuestNodeBuyItem : QwestNode
     public BuyItemReward BuyItemReward = new();
 
     public override Qwest GetTask(List<BaseTask> tasks, int markid)
-        => new QuestForBuyItem(base.GetTask(tasks, markid)) { TasksList = [.. tasks], currentTask = tasks[0], buyItemReward = BuyItemReward };
+        => Fill(new QuestForBuyItem([.. tasks]) { buyItemReward = BuyItemReward }, markid);
 }
