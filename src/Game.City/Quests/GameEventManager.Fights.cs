@@ -26,7 +26,7 @@ public sealed partial class GameEventManager
     {
         if (!IsHere) return false;
         if (Instance.IsUnpunished || Instance.Fight?.Means(faction) == true) return true;
-        if (faction is Faction.Civilian or Faction.Police or Faction.Military) return false;
+        if (faction.IsOfTheCity()) return false;
         foreach (var quest in Instance.ActiveQwests)
             foreach (var task in quest.TasksList)
                 if (task.Means(faction)) return true;

@@ -63,6 +63,8 @@ public static class CityPeople
 
     public static Template TemplateOf(string name) => templates[name];
 
+    public static Faction FactionOf(string name) => Array.Find(All, person => person.Name == name)!.Faction;
+
     /// <summary>Everybody of these factions, as often as he is to be seen.</summary>
     public static PrefabDistribution Mix(params Faction[] factions) => new()
     {

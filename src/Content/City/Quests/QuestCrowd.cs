@@ -24,9 +24,6 @@ sealed class QuestCrowd : Component
     bool wasWanted;
     Vector3? sentTo;                        // where the last one was
 
-    /// <summary>People of the city are left in peace, whoever is asked to quarrel with them.</summary>
-    bool AreEnemies => Task is CollectItemTaskNode or ComboTaskNode or MassacareBuyItemNode;
-
     bool IsWanted => Task.Task is { CurrentQwest: { } quest } task
         && quest.currentTask == task && GameEventManager.Instance.ActiveQwests.Contains(quest);
 
@@ -36,7 +33,8 @@ sealed class QuestCrowd : Component
         {
             var respawner = new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = Again };
             var place = new SceneObject(who, post.AsVector3(), new(0, post.W, 0), isOn: false) { respawner };
-            if (AreEnemies) place.Add(new Sentry { Ground = Notice, Patience = Greeting, ComesToMeetHim = true });
+            bool isEnemy = Task.Task is { IsFight: true } && !CityPeople.FactionOf(who).IsOfTheCity();         // neighbours are left in peace
+            if (isEnemy) place.Add(new Sentry { Ground = Notice, Patience = Greeting, ComesToMeetHim = true });
             Object.Add(place);
             posts.Add(respawner);
         }

@@ -125,8 +125,8 @@ public sealed class Offer(Ride ride)
         var way = (vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized;
         float aside = LiesAhead(vehicle, Aim) ? 0 : LiesAhead(vehicle, Look) ? Glanced
             : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, Aim)) / 2;
-        bool isWanted = !GameEventManager.IsHere || GameEventManager.Instance.MarkedQwest?.currentTask is not StealAVehicleTask task || task.CheckCondition(vehicle);
-        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isWanted ? 0 : Unwanted) + vehicle.MainRigidbody.Velocity.Length() + aside;
+        bool isUnwanted = GameEventManager.IsHere && GameEventManager.Instance.MarkedQwest?.currentTask.Refuses(vehicle) == true;
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isUnwanted ? Unwanted : 0) + vehicle.MainRigidbody.Velocity.Length() + aside;
     }
 
     /// <summary>However he stands: the middle of something long may be far aside, or behind him.</summary>

@@ -42,6 +42,12 @@ public class BaseTask : IEvent
     /// <summary>As the first step of a quest it makes that wait until he can do it.</summary>
     public virtual bool CanBegin => true;
 
+    /// <summary>It may be over as soon as it begins. Nobody who has lost his car is sent back to such a step alone.</summary>
+    public virtual bool MayEndAtOnce => false;
+
+    /// <summary>It needs a vehicle, and this one won't do.</summary>
+    public virtual bool Refuses(DrivableVehicle vehicle) => false;
+
     /// <summary>For what it doesn't hear of. It ends when the step is done or given up.</summary>
     protected void Watch(IEnumerator<Wait> steps)
     {

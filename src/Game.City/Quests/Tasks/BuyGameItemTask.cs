@@ -9,6 +9,8 @@ public sealed class BuyGameItemTask : BaseTask
 
     public GameItem? targetItem;
 
+    public override bool MayEndAtOnce => true;      // he owns it already
+
     public override void TaskStart()
     {
         base.TaskStart();

@@ -66,6 +66,6 @@ public sealed class ComboTask : BaseTask
     public override string Sign => "fists";
     public override string? Emblem => "fist";
     public override bool IsFight => true;
-    public override bool Means(Faction faction) => faction is not (Faction.Civilian or Faction.Police);
+    public override bool Means(Faction faction) => !faction.IsOfTheCity();
     public override StepHint Hint => BeatThem();
 }

@@ -10,6 +10,8 @@ public sealed class CounterTask : BaseTask
 
     public StepProgress Rounds => new(checkedCount, TaskChecksCount);
 
+    public override bool MayEndAtOnce => true;
+
     public override void Init(Qwest qwest)
     {
         base.Init(qwest);

@@ -26,6 +26,8 @@ public sealed class StealAVehicleTask : SearchingTask
         => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
             && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType);
 
+    public override bool Refuses(DrivableVehicle vehicle) => !CheckCondition(vehicle);
+
     /// <summary>Whoever has only got out doesn't need another one.</summary>
     public DrivableVehicle? HisOwn => BackIn != "" && Riding.LeftBehind is { } vehicle && CheckCondition(vehicle) && WayToVehicle.IsFit(vehicle)
         && HeIsWithin(StillHis, vehicle.Transform.Position) ? vehicle : null;

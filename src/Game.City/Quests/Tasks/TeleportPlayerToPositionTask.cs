@@ -6,6 +6,8 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
     public Vector3 targetPosition;
     public Quaternion targetRotarion = Quaternion.Identity;
 
+    public override bool MayEndAtOnce => true;
+
     public override void TaskStart()
     {
         base.TaskStart();

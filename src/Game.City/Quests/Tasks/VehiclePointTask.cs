@@ -20,7 +20,7 @@ public abstract class VehiclePointTask : BaseTask
         var before = PrevTask;
         for (int step = 0; step < mostTasks; step++)
         {
-            if (before is not VehiclePointTask) return before is not (TeleportPlayerToPositionTask or BuyGameItemTask or CounterTask);
+            if (before is not VehiclePointTask) return before is not { MayEndAtOnce: true };
             before = before.PrevTask;
         }
         return false;
