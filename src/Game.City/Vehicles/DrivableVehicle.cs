@@ -95,6 +95,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         vehicleSource = Object.FindBelow<VehicleSource>();
         vehicleSource?.RootVehicle = this;
         wheelSet = Object.FindBelow<WheelSet>();
+        WaterSensor ??= Object.FindBelow<WaterSensor>();
         verySlowUpdateProc = new SlowUpdateProc(VerySlowUpdate, VerySlowUpdatePeriod);
         isTransformer = Object.Find<CarTransformer>() != null;
         Object.Add(new Ram());
@@ -131,7 +132,6 @@ public abstract partial class DrivableVehicle : Component, IInitable
     public virtual void Init()
     {
         Prepare(setUpHealth: true);
-        WaterSensor ??= Object.FindBelow<WaterSensor>();
         WaterSensor?.Init();
     }
 

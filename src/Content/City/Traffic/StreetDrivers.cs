@@ -28,7 +28,7 @@ static class StreetDrivers
         var figures = new PrefabDistribution { Chances = [.. atTheWheel.Select(static name => new PrefabDistribution.Chance(Figure(name), 1))] };
         var drivers = vehicles.ToDictionary(static vehicle => vehicle, _ => figures);
         var officers = new PrefabDistribution { Chances = [new(Figure("Officer"), 1)] };
-        foreach (var car in (VehiclePlan[])[CityCars.PoliceCar, CityCars.PoliceVan, Fleet.GrandJury]) drivers[Fleet.TemplateOf(car)] = officers;
+        foreach (var car in Fleet.OfThePolice) drivers[car] = officers;
         return new VehicleDriversWeight { DefaultDriver = figures.Chances[0].Prefab, VehicleDistributions = drivers };
     }
 

@@ -26,7 +26,6 @@ static class BicycleTemplate
         var model = new MovingModel(mesh);
         var look = new SceneObject("Look") { model };
         var trigger = new BikeTrigger { IsOn = false };
-        var water = VehicleParts.Water();
         var bike = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
@@ -45,7 +44,7 @@ static class BicycleTemplate
             Freewheel.Build(),
             VehicleParts.Shade(plan, model),
             VehicleParts.Source(plan),
-            water,
+            VehicleParts.Water(),
             VehicleParts.Health(plan, new(0, 0.5f, 0), ["wheel.F", "wheel.R"],
                 new BoxCollider(0.3f, 0.5f, plan.Size.Z * 0.6f) { Centre = new(0, 0.6f, 0), Friction = 0.3f }),
             new SceneObject("Crash", position: new(0, 1.3f, 0.2f), layer: Layers.CollisionSensor)
@@ -56,22 +55,15 @@ static class BicycleTemplate
         };
         bike.Add(new DrivableBike
         {
-            VehicleControllerPrefab = VehicleControls.Bicycle,
-            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
-            SimpleModel = look,
-            WaterSensor = water.Find<WaterSensor>(),
             BikeTrigger = trigger,
             metarig = rider.Transform,
-            MaxSpeed = plan.MaxSpeed,
-            ExitLeftMinDistance = 0.9f,
-            ExitRightMinDistance = 0.9f,
             VehiclePoints = new()
             {
                 CenterOfMass = bike.Point("Centre of mass", new(0.01f, 0.45f, 0)),
                 TrafficDriverPosition = bike.Point("Traffic driver", floor),
                 EnterFromPositions = [.. doors.Select(door => bike.Point(door.Name, floor + new Vector3(door.Side, 0, 0)))],
             },
-        });
+        }.Drivable(plan, full, VehicleControls.Bicycle, look, aside: 0.9f));
         return bike;
     }
 

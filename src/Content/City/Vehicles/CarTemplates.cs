@@ -31,7 +31,6 @@ public static class CarTemplates
         var group = new SceneObject("Wheels");
         foreach (var (name, wheel) in WheelNames.Zip(wheels)) group.Add(new SceneObject(name) { new SimpleWheelController { Wheel = wheel } });
 
-        var water = VehicleParts.Water();
         var car = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
@@ -43,28 +42,18 @@ public static class CarTemplates
             VehicleParts.Shade(plan, model),
             Headlights.Of(plan),
             VehicleParts.Source(plan),
-            water,
+            VehicleParts.Water(),
+            Health(plan, mesh),
         };
-        var health = Health(plan, mesh);
-        car.Add(health);
-        if (plan == CityCars.PoliceCar || plan == CityCars.PoliceVan) Siren.AddTo(car, plan, model);
+        if (plan.IsPolice) Siren.AddTo(car, plan, model);
         car.Add(new T
         {
             Wheels = group,
-            VehicleControllerPrefab = VehicleControls.Car,
-            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
-            SoundsPrefab = full.Prototype.Get<VehicleSound>(),
-            SimpleModel = look,
-            WaterSensor = water.Get<WaterSensor>(),
             m_Renderers = [model],
             m_Colors = [.. plan.Colours],
             Tuning = plan.Colours.Length > 0,
-            Acceleration = plan.Acceleration,
-            MaxSpeed = plan.MaxSpeed,
-            ExitLeftMinDistance = plan.Size.X / 2 + 0.75f,
-            ExitRightMinDistance = plan.Size.X / 2 + 0.75f,
             VehiclePoints = Points(car, plan, mesh),
-        });
+        }.Drivable(plan, full, VehicleControls.Car, look, aside: plan.Size.X / 2 + 0.75f));
         return car;
     }
 

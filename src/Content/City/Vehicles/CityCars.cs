@@ -70,7 +70,7 @@ public static class CityCars
     {
         Title = "Police Car", Size = new(1.86f, 1.6f, 4.7f), Mass = 1500, MaxSpeed = 176,
         Acceleration = 0.8f, Health = 620, CollisionDefence = 0.85f, BulletDefence = 0.1f,
-        Experience = 40, StreetShare = 1, Grip = 1.5f, RearGrip = 1.13f, Engine = "v8", Pitch = 0.05f,
+        IsPolice = true, Experience = 40, StreetShare = 1, Grip = 1.5f, RearGrip = 1.13f, Engine = "v8", Pitch = 0.05f,
     };
 
     public static readonly VehiclePlan HouseCall = new("HouseCall", "ambulance", VehicleList.Ambulance)
@@ -83,7 +83,7 @@ public static class CityCars
     public static readonly VehiclePlan PoliceVan = new("PoliceVan", "police_van", VehicleList.ZBird)
     {
         Title = "Police Van", Size = new(1.94f, 2.3f, 4.95f), Mass = 2300, MaxSpeed = 160, Acceleration = 0.65f, Health = 1100,
-        CollisionDefence = 0.85f, BulletDefence = 0.35f, IsArmored = true, Experience = 90, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f,
+        CollisionDefence = 0.85f, BulletDefence = 0.35f, IsArmored = true, IsPolice = true, Experience = 90, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f,
         Grip = 1.25f, RearGrip = 1.2f, Engine = "v8", Seat = "van",
     };
 

@@ -29,7 +29,7 @@ public static class Fleet
     public static readonly VehiclePlan GrandJury = GrandPiano with
     {
         Name = "GrandJury", Title = "Grand Jury", Mass = 7000, MaxSpeed = 26,
-        Health = 1600, Colours = [Colour.FromHex(0x1F2F57), Colour.FromHex(0xE8E6DF)],
+        Health = 1600, IsPolice = true, Colours = [Colour.FromHex(0x1F2F57), Colour.FromHex(0xE8E6DF)],
     };
 
     /// <summary>Its size is that of the cabin; the arms reach beyond it.</summary>
@@ -69,6 +69,8 @@ public static class Fleet
     }
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];
+
+    public static IEnumerable<Template> OfThePolice => templates.Where(static vehicle => vehicle.Key.IsPolice).Select(static vehicle => vehicle.Value);
 
     /// <summary>The one in which the shop shows it; none if it comes in no colours.</summary>
     public static Colour? ColourOf(Template? template)

@@ -57,8 +57,6 @@ static class HelicopterTemplate
         var way = helicopter.Point("Door", door);
         helicopter.Add(new DrivableHelicopter
         {
-            VehicleControllerPrefab = VehicleControls.Helicopter,
-            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
             GunController = guns,
             MinigunPoint = minigun,
             RocketsPoints = rockets,
@@ -67,11 +65,6 @@ static class HelicopterTemplate
             AdditionalObstacles = behind,
             RigidbodyMaxDrag = 0.75f,
             DamagePerSpeed = 20,                        // a hard landing costs a quarter of its health
-            SimpleModel = look,
-            Acceleration = plan.Acceleration,
-            MaxSpeed = plan.MaxSpeed,
-            ExitLeftMinDistance = 1.8f,
-            ExitRightMinDistance = 1.8f,
             VehiclePoints = new()
             {
                 CenterOfMass = helicopter.Point("Centre of mass", new(0, 0.9f, 0)),
@@ -80,7 +73,7 @@ static class HelicopterTemplate
                 JumpOutPosition = helicopter.Point("Jump", door),
                 EnterFromPositions = [way, helicopter.Point("Other door", other), way, way, way],
             },
-        });
+        }.Drivable(plan, full, VehicleControls.Helicopter, look, aside: 1.8f));
         return helicopter;
 
         SceneObject Part(string name) => new(name, mesh.PlaceOf(name)!.Value);

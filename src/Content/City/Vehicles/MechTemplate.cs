@@ -86,8 +86,6 @@ static class MechTemplate
         var seat = mech.Point("Seat", Vector3.Zero);
         mech.Add(new DrivableMech
         {
-            VehicleControllerPrefab = kind.Controls,
-            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
             GunControllerPrefab = kind.Guns,
             rotatedPart = kind.IsSpider ? bones.Bone("rotatedPart") : null,
             LasergunPoint1 = Gun("LasergunPoint1"),
@@ -96,10 +94,6 @@ static class MechTemplate
             fixCameraTarget = ahead.Transform,
             Outline = outline,
             Feet = feet,
-            Acceleration = plan.Acceleration,
-            MaxSpeed = plan.MaxSpeed,
-            ExitLeftMinDistance = kind.Reach,
-            ExitRightMinDistance = kind.Reach,
             VehiclePoints = new()
             {
                 CenterOfMass = mech.Point("Centre of mass", new(0, 1.2f, 0)),
@@ -108,7 +102,7 @@ static class MechTemplate
                 JumpOutPosition = mech.Point("Jump", new(-kind.Reach, 0, 0)),
                 EnterFromPositions = [seat, seat, seat, seat, seat],
             },
-        });
+        }.Drivable(plan, full, kind.Controls, look: null, kind.Reach));
         return mech;
 
         SceneObject[] Bones(string[] names) => [.. names.Select(name => bones.Bone(name))];

@@ -33,7 +33,6 @@ static class MotorbikeTemplates
             group.Add(new SceneObject(name) { new SimpleWheelController { Wheel = wheel, IsBikeWheel = true } });
 
         var trigger = new BikeTrigger { IsOn = false };
-        var water = VehicleParts.Water();
         var bike = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
@@ -45,7 +44,7 @@ static class MotorbikeTemplates
             VehicleParts.Shade(plan, model),
             Headlights.Of(plan),
             VehicleParts.Source(plan, width: Slim),
-            water,
+            VehicleParts.Water(),
             VehicleParts.Health(plan, new(0, 0.6f, 0.2f), wheelNames,
                 new BoxCollider(Slim, 0.6f, plan.Size.Z * 0.7f) { Centre = new(0, 0.62f, 0), Friction = 0.3f }),
             new SceneObject("Crash", position: new(0, 1.2f, 0.4f), layer: Layers.CollisionSensor)
@@ -58,19 +57,10 @@ static class MotorbikeTemplates
         Transform right = bike.Point("Right", seat + new Vector3(Way, 0, -0.02f)), left = bike.Point("Left", seat + new Vector3(-Way, 0, -0.02f));
         bike.Add(new DrivableMotorcycle
         {
-            VehicleControllerPrefab = VehicleControls.Motorbike,
-            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
-            SoundsPrefab = full.Prototype.Get<VehicleSound>(),
-            SimpleModel = look,
-            WaterSensor = water.Find<WaterSensor>(),
             BikeTrigger = trigger,
             m_Renderers = [model],
             m_Colors = [World.Current.Random.Pick(plan.Colours)],          // each keeps its own for life
             Tuning = true,
-            Acceleration = plan.Acceleration,
-            MaxSpeed = plan.MaxSpeed,
-            ExitLeftMinDistance = 1,
-            ExitRightMinDistance = 1,
             VehiclePoints = new()
             {
                 // aside, or it would never fall over; behind, so that one can rear up
@@ -80,7 +70,7 @@ static class MotorbikeTemplates
                 JumpOutPosition = bike.Point("Jump", seat + new Vector3(-1, 0.4f, 0)),
                 EnterFromPositions = [right, left, bike.Point("Thrown off", seat + new Vector3(-1.5f, 0, -0.4f)), right, right],
             },
-        });
+        }.Drivable(plan, full, VehicleControls.Motorbike, look, aside: 1));
         return bike;
     }
 

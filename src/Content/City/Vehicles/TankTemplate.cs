@@ -81,14 +81,12 @@ static class TankTemplate
             look, tower, exhaust,
         };
         foreach (var part in (SceneObject[])[.. left, .. right, .. leftTrack, .. rightTrack, .. bends, .. tops]) tank.Add(part);
-        if (plan == Fleet.GrandJury) Siren.AddTo(tank, plan, model);
+        if (plan.IsPolice) Siren.AddTo(tank, plan, model);
         tank.Add(new Crusher { Leaves = CrushedCar.Leave });
         var seat = Place("seat_driver") with { Y = 0 };
         var hatch = tank.Point("Hatch", seat);
         tank.Add(new DrivableTank
         {
-            VehicleControllerPrefab = VehicleControls.Tank,
-            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
             GunController = guns,
             WheelTransformLeft = [.. left.Select(static wheel => wheel.Transform)],
             WheelTransformsRight = [.. right.Select(static wheel => wheel.Transform)],
@@ -104,11 +102,6 @@ static class TankTemplate
             Tower = tower,
             MainGun = barrel,
             MainGunOut = muzzle,
-            SimpleModel = look,
-            Acceleration = plan.Acceleration,
-            MaxSpeed = plan.MaxSpeed,
-            ExitLeftMinDistance = 2.5f,
-            ExitRightMinDistance = 2.5f,
             VehiclePoints = new()
             {
                 CenterOfMass = tank.Point("Centre of mass", new(0, 0.35f, 0)),             // or it would lie on its back below every slope
@@ -117,7 +110,7 @@ static class TankTemplate
                 JumpOutPosition = tank.Point("Jump", new(-2.5f, 0, 0)),
                 EnterFromPositions = [hatch, hatch, hatch, hatch, hatch],
             },
-        });
+        }.Drivable(plan, full, VehicleControls.Tank, look, aside: 2.5f));
         return tank;
 
         Vector3 Place(string name) => mesh.PlaceOf(name)!.Value;

@@ -55,6 +55,17 @@ static class VehicleParts
         return health;
     }
 
+    /// <summary>What every kind has to know before somebody can drive it.</summary>
+    /// <param name="aside">Metres from its middle to where one gets out.</param>
+    public static T Drivable<T>(this T vehicle, VehiclePlan plan, Template full, Template controls, SceneObject? look, float aside) where T : DrivableVehicle
+    {
+        (vehicle.VehicleSpecificPrefab, vehicle.SoundsPrefab) = (full.Prototype.Get<VehicleSpecific>(), full.Prototype.Find<VehicleSound>());
+        (vehicle.VehicleControllerPrefab, vehicle.SimpleModel) = (controls, look);
+        (vehicle.Acceleration, vehicle.MaxSpeed) = (plan.Acceleration, plan.MaxSpeed);
+        vehicle.ExitLeftMinDistance = vehicle.ExitRightMinDistance = aside;
+        return vehicle;
+    }
+
     /// <summary>What a full model tells of its kind. `size` is for those that reach beyond the size of their plan.</summary>
     public static T Of<T>(this T model, VehiclePlan plan, Vector3? size = null) where T : VehicleSpecific
     {

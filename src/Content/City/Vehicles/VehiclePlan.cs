@@ -13,6 +13,7 @@ public sealed record VehiclePlan(string Name, string Model, VehicleList Kind)
     public float BulletDefence { get; init; }
     public float ExplosionDefence { get; init; }
     public bool IsArmored { get; init; }
+    public bool IsPolice { get; init; }                 // it howls, and an officer sits in it
     public float Experience { get; init; }
     public int StreetShare { get; init; }               // how often it is seen
     public Colour[] Colours { get; init; } = [];        // none: it stays as it was painted
