@@ -37,5 +37,5 @@ public sealed class EventProperties : Component
     public string LengthWords => metres >= 1000 ? $"{metres / 1000:0.0} km" : $"{MathF.Round(metres / 10) * 10:0} m";
 
     /// <summary>The key of the level that is stored for it.</summary>
-    public string LevelKey => eventType + "Level" + eventNo;
+    public string LevelKey => SavedKeys.EventLevel(eventType, eventNo);
 }

@@ -40,6 +40,9 @@ public sealed class EventRun : DrivePart
     /// <summary>Along streets. There are none in the air, and whoever drifts in one place may slide wherever he likes.</summary>
     public bool FollowsStreets => discipline is { StaysInPlace: false } && Drive.eventProperties is { Kind.HasFalls: false };
 
+    /// <summary>Adds what is left to drive at, where no gates lead along.</summary>
+    public void FindTargets(List<SceneObject> targets) => discipline?.FindTargets(targets);
+
     /// <summary>Since "GO!", or how long it took.</summary>
     public float RunSeconds => (float)((IsEventRunning ? Clock.GameTime : decidedAt) - releasedAt);
 

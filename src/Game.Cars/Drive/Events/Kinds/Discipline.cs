@@ -26,6 +26,9 @@ abstract class Discipline(MenuController menu)
     public virtual Text? GatesPassed => null;
     public virtual Text? GatesInAll => null;
 
+    /// <summary>Adds what is left to drive at, where no gates lead along.</summary>
+    public virtual void FindTargets(List<SceneObject> targets) { }
+
     public virtual bool StartsOnCourse => false;        // else in its ring
     public virtual bool StaysInPlace => false;          // its ground is a place, not a road: there whoever is stuck begins again
     public virtual bool ClearsCity => true;             // of small things, for a course that needs the room

@@ -15,6 +15,8 @@ public sealed record EventKind(string Type, string Name, string Title)
     public string Light { get; init; } = "neon_cyan";               // of that and its ring, by its name in the palette
     public Colour Colour { get; init; } = Palette.Sea;
 
+    public string Next { get; init; } = "Next gate";                // what the arrow leads to in a run
+
     /// <summary>What one has to do, for somebody who hasn't seen the course.</summary>
     public Func<EventProperties, string> Goal { get; init; } = static _ => "";
 

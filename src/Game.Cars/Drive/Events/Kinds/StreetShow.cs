@@ -7,7 +7,7 @@ sealed class StreetShow(MenuController menu) : Discipline(menu)
 {
     public static readonly EventKind Kind = new(EventTypes.StreetShow, "Street-X", "STREET-X")
     {
-        Does = "smash boxes", Sign = "parcel", MapIcon = "crate", Marker = "marker_street_show", Light = "neon_amber", Colour = Palette.Orange,
+        Does = "smash boxes", Sign = "parcel", MapIcon = "crate", Marker = "marker_street_show", Light = "neon_amber", Colour = Palette.Orange, Next = "Next boxes",
         Goal = static it => $"{it.requiredPointsToComplete:N0} points in {it.TimeWords}. Boxes with a green plus count, red ones cost.",
         Lacks = static it => it.time <= 0 ? "a time" : it.requiredPointsToComplete <= 0 ? "requiredPointsToComplete"
             : it.boxes * CarCollision.BoxPoints < it.requiredPointsToComplete ? "more boxes for its points" : null,
@@ -22,6 +22,8 @@ sealed class StreetShow(MenuController menu) : Discipline(menu)
     public override Text TimerLabel => Menu.StreetShow.streetShowTimerLabel;
     public override bool StartsOnCourse => true;
     public override bool ShowsLoading => true;
+
+    public override void FindTargets(List<SceneObject> targets) => Course?.FindAllTagged("pointbox", targets);
 
     public override void SetUp()
     {
