@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Shows who speaks, while the game stands still: somebody who stands before the hero is seen past his shoulder, with all others he telephones.
-/// Nobody else stands in the picture, and nothing hovers there. Afterwards all is as it was.
+/// Afterwards all is as it was.
 /// </summary>
 [Order(CameraManager.Last + 1)]
 sealed class DialogView : Component
@@ -17,16 +17,13 @@ sealed class DialogView : Component
 
     static readonly int pastime = Parameter.Id("Pastime"), pace = Parameter.Id("Forward"), aims = Parameter.Id("Strafe");
 
-    const float Elbow = 2.2f, Behind = 6;           // metres that a view leaves free on both sides, and behind whoever is shown
-    const float Large = 6.5f;                       // metres from the eye within which a stranger, halted in his stride, would draw all looks
-    const float Crowd = 8, Sight = 40;              // metres around him where somebody may stand in the way, and where one sees who lies there
-
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
     readonly Applause applause = new();
-    readonly List<SceneObject> known = [], met = [];
-    readonly List<Renderer> hidden = [], armed = [], parts = [];
+    readonly List<SceneObject> met = [];
     readonly Collider[] around = new Collider[8];
     FaceView faces = null!;
+    ClearStage stage = null!;
+    MeetingPlace places = null!;
     DialogManager? talk;
     Dialog? shown;
     int line;
@@ -48,7 +45,7 @@ sealed class DialogView : Component
     protected override void Started()
     {
         Object.Add(lamp);
-        faces = new(World);
+        (faces, stage, places) = (new(World), new(World), new(World));
         talk = World.Find<DialogManager>();
         talk?.Ended += End;
     }
@@ -82,14 +79,13 @@ sealed class DialogView : Component
         bool isPerson = !Hero.IsTransformer;
         lowered = Math.Clamp(Below(Hero.Transform.Position + (isPerson ? default : Vector3.UnitY * Waist)), 0, Steepest);
         if (!StandsFree) return;
-        ClearDust();
-        HideFallen();
+        stage.Begin();
         ahead = Hero.Transform.Forward.Level.Normalized;
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
         if (isPerson) PlayerManager.Instance.AnimationController.ArriveFromSeat();
         if (partner != null)
         {
-            PushVehicles(partner.Transform.Position);
+            places.PushVehicles(partner.Transform.Position);
             if (isPerson) StepUpTo(partner.Transform.Position);
             Face(partner);
         }
@@ -102,7 +98,7 @@ sealed class DialogView : Component
         body = moves;
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
-        if (Hero.WeaponController.CurrentWeapon is { } weapon) Hide(weapon.Object, armed);          // nobody talks with a bat in his hand
+        if (Hero.WeaponController.CurrentWeapon is { } weapon) stage.Hide(weapon.Object);          // nobody talks with a bat in his hand
     }
 
     /// <summary>A robot has neither a telephone nor hands that talk. He stands there, and turns round to whoever plays him while nobody is before him.</summary>
@@ -130,80 +126,17 @@ sealed class DialogView : Component
         other.Get<Animator>().Mode = AnimatorMode.RealTime;
     }
 
-    /// <summary>Out of whoever speaks: nobody looks where he leaves his car.</summary>
-    void PushVehicles(Vector3 place)
-    {
-        const float room = 0.6f;                        // metres around him
-        foreach (var vehicle in World.FindAll<DrivableVehicle>())
-        {
-            if (vehicle.VehicleSpecificPrefab is not { } model) continue;
-            var (body, wide, way) = (vehicle.Transform, model.MaxWidth / 2, vehicle.Transform.ToLocal(place));
-            if (MathF.Abs(way.Y) > model.MaxHeight) continue;
-            var (aside, least) = (Vector3.Zero, float.MaxValue);
-            foreach (var (axis, half, off) in (ReadOnlySpan<(Vector3, float, float)>)
-                [(body.Right, wide, way.X), (-body.Right, wide, -way.X), (body.Forward, model.MaxLength / 2, way.Z), (-body.Forward, model.MaxLength / 2, -way.Z)])
-            {
-                float far = half + room + off;
-                bool isBlocked = far > 0 && World.Physics.Queries.Ray(body.Position + Vector3.UnitY, axis, half + far, out _, Layers.Ground, withTriggers: false);
-                if (far < least && !isBlocked) (aside, least) = (axis * far, far);
-            }
-            if (least is > 0 and < float.MaxValue) body.Position += aside;
-        }
-    }
-
-    /// <summary>Nobody shouts across a washing line, stands in it, or on the toes of whoever sits there.</summary>
+    /// <summary>The view follows him.</summary>
     void StepUpTo(Vector3 other)
     {
-        const float apart = 1.5f;                       // metres
-        var here = Hero.Transform.Position;
-        var way = (here - other).Level.Normalized;
-        var (best, least) = (here, float.MaxValue);
-        foreach (int turn in (ReadOnlySpan<int>)[0, 30, -30, 60, -60, 90, -90, 120, -120, 150, -150])
-        {
-            var aside = Vector3.Transform(way, Rotations.About(Vector3.UnitY, turn));
-            float cost = MathF.Abs(turn) / 180f + StageLight.Shade(aside);
-            if (cost < least && HasRoom(other + aside * apart, out var place)) (best, least) = (place, cost);
-        }
-        Hero.Transform.Position = best;
-        before.Place += best - here;                    // the view follows him
-    }
-
-    /// <summary>No wall between, ground below, and neither a bench nor anybody's legs there.</summary>
-    bool HasRoom(Vector3 there, out Vector3 place)
-    {
-        const float waist = 1, girth = 0.25f, knee = 0.6f, stance = 0.4f, legs = 0.9f;          // metres
-        var (here, queries) = (Hero.Transform.Position, World.Physics.Queries);
-        var way = (there - here).Level;
-        place = here;
-        if (queries.Sweep(here + Vector3.UnitY * waist, girth, way.Normalized, way.Length(), out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
-            || !queries.Ray(here + way + Vector3.UnitY * waist, -Vector3.UnitY, 2 * waist, out var ground, Layers.Ground, Hero.MainRigidbody, withTriggers: false))
-            return false;
-        place = ground.Point;
-        int count = queries.Overlap(place + Vector3.UnitY * knee, stance, around, Layers.Ground | Layers.Mask(Layers.BigDynamic, Layers.SmallDynamic));
-        foreach (var thing in around.AsSpan(0, count))
-            if (!thing.IsTrigger) return false;
-        foreach (var _ in EntityManager.Instance.FindAllClosestNPCs(place, legs, onPlayerSignlineOnly: false)) return false;
-        return true;
-    }
-
-    /// <summary>What flies about would hang in the air.</summary>
-    void ClearDust()
-    {
-        foreach (var puff in World.FindAll<Particles>())
-            if (!puff.IsEmitting && Vector3.Distance(puff.Transform.Position, Hero.Transform.Position) < Crowd) puff.Clear();
-    }
-
-    /// <summary>Nobody chats while somebody lies there.</summary>
-    void HideFallen()
-    {
-        foreach (var fallen in World.FindAll<Ragdoll>())
-            if (fallen.IsActive && Vector3.Distance(fallen.Hips.Transform.Position, Hero.Transform.Position) < Sight) Hide(fallen.Object, armed);
+        var (here, place) = (Hero.Transform.Position, places.Beside(other));
+        Hero.Transform.Position = place;
+        before.Place += place - here;
     }
 
     void End()
     {
-        Show(hidden);
-        Show(armed);
+        stage.End();
         lamp.IsOn = false;
         if (shown != null) Eye.Place(before.Place, before.Rotation);
         if (body != null || partner != null || robot != null)
@@ -268,9 +201,9 @@ sealed class DialogView : Component
             : isHero ? Pastime.Talk : claps ? Pastime.Clap : Pastime.Listen);
         if (shown.ShowsSight(line))
         {
-            Show(hidden);
+            stage.EndPicture();
             ShowSight(shown, line);
-            if (Vector3.Distance(Hero.Transform.Position, Eye.Position) < Large) MakeRoom(Hero.Transform, shown.SightAt(line).To);
+            stage.ShowPlace(shown.SightAt(line).To);
             return;
         }
         if (partner == null)
@@ -282,7 +215,7 @@ sealed class DialogView : Component
         var way = partner.Transform.Position - Hero.Transform.Position;
         if (isHero && body == null)
         {
-            Show(hidden);
+            stage.EndPicture();
             lamp.IsOn = false;
             CameraManager.Instance.CorvaneCamera!.Subject = Hero.Transform;
             LookAsBefore();
@@ -317,48 +250,6 @@ sealed class DialogView : Component
         lamp.Transform.Position = Vector3.Lerp(Eye.Position, whom.Position + Vector3.UnitY * Eyes, 0.5f) + Vector3.UnitY;
         lamp.IsOn = true;
         CameraManager.Instance.CorvaneCamera!.Subject = whom;
-        Show(hidden);
-        var people = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
-        foreach (var other in people)
-            if (Vector3.Distance(other.Transform.Position, Eye.Position) < Large) Hide(other.Object, hidden);
-            else MakeRoomFor(whom, other.Transform);
-        MakeRoomFor(whom, Hero.Transform);
-        known.Clear();
-        StoryPeople.Gather(known);
-        foreach (var other in known) MakeRoomFor(whom, other.Transform);
-        foreach (var treasure in World.FindAll<PickUp>()) MakeRoomFor(whom, treasure.Transform);
-    }
-
-    void MakeRoomFor(Transform whom, Transform other)
-    {
-        if (other != whom) MakeRoom(other, whom.Position);
-    }
-
-    /// <summary>Time stands still, so whoever is in the way can't step aside.</summary>
-    void MakeRoom(Transform other, Vector3 shown)
-    {
-        var (from, way) = (Eye.Position.Level, (shown - Eye.Position).Level);
-        float share = Math.Clamp(Vector3.Dot(other.Position.Level - from, way) / way.LengthSquared(), 0, 1 + Behind / way.Length());
-        if (Vector3.Distance(other.Position.Level, from + way * share) > Elbow) return;
-        Hide(other.Object, hidden);
-    }
-
-    void Hide(SceneObject whole, List<Renderer> now)
-    {
-        parts.Clear();
-        whole.FindAllBelow(parts);
-        foreach (var part in parts)
-        {
-            if (!part.IsOn) continue;
-            part.IsOn = false;
-            now.Add(part);
-        }
-    }
-
-    static void Show(List<Renderer> parts)
-    {
-        foreach (var part in parts)
-            if (part.IsAlive) part.IsOn = true;
-        parts.Clear();
+        stage.ShowOnly(whom);
     }
 }
