@@ -85,13 +85,13 @@ public sealed partial class CameraCollision : Component
 
     /// <summary>
     /// Metres to the next wall beside a place, up to as many to the right of the picture or, below 0, to the left. What he has got out of counts as one:
-    /// it would be all that he sees.
+    /// it would be all that he sees. So does a parapet for an eye that is lower: whoever looks up has it there.
     /// </summary>
     public float RoomBeside(Vector3 place, float most)
     {
         var (queries, eye, length) = (World.Physics.Queries, corvaneCamera.Transform, MathF.Abs(most));
         var way = eye.Right.Level.Normalized * MathF.Sign(most);
-        bool meets = FindWall(queries.RayAll(place, way, length, walls, Layers.Ground, Followed), out var wall, isHouseWall: true);
+        bool meets = FindWall(queries.RayAll(place, way, length, walls, Layers.Ground, Followed), out var wall, isHouseWall: true, isParapet: true);
         float free = meets ? wall.Distance : length;
         if (PlayerInteractionsManager.Instance?.LeftBehind is not { } vehicle) return free;
         foreach (ref readonly var hit in walls.AsSpan(0, queries.RayAll(place, way, free, walls, Layers.Mask(Layers.BigDynamic), Followed)))
@@ -219,11 +219,12 @@ public sealed partial class CameraCollision : Component
     }
 
     /// <param name="isHouseWall">Whether a house counts that would give way.</param>
-    bool FindWall(int count, out Hit wall, bool isHouseWall = false)
+    /// <param name="isParapet">The same for what opens around him.</param>
+    bool FindWall(int count, out Hit wall, bool isHouseWall = false, bool isParapet = false)
     {
         foreach (ref readonly var hit in walls.AsSpan(0, count))
         {
-            if (!IsWall(hit.Collider) || !isHouseWall && Opens(hit)) continue;
+            if (!IsWall(hit.Collider) && !(isParapet && IsParapet(hit.Collider)) || !isHouseWall && Opens(hit)) continue;
             wall = hit;
             return true;
         }
@@ -335,10 +336,12 @@ public sealed partial class CameraCollision : Component
     }
 
     /// <summary>Lamps, trunks and balconies vanish while they hide him, vehicles and felled trees are seen through.</summary>
-    internal bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true }
-        || collider.Layer == Layers.SimpleStaticObject && collider.Bounds is var box && box.Size.Y < Low && hold.HasParapetAt(box.High.Y)
+    internal bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true } || IsParapet(collider)
         || collider.Layer == Layers.BigDynamic || collider.Body is { IsKinematic: false }
         || collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
+
+    bool IsParapet(Collider collider)
+        => collider.Layer == Layers.SimpleStaticObject && collider.Bounds is var box && box.Size.Y < Low && hold.HasParapetAt(box.High.Y);
 
     public ViewCollision? GetCollisionAlgorithm(string? algorithm) => algorithm switch
     {
