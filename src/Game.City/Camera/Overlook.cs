@@ -45,7 +45,8 @@ sealed class Overlook
     /// <param name="distance">Metres from the head at which it would stand if there were no walls.</param>
     /// <param name="watches">What is before him matters more than he does.</param>
     /// <param name="swims">With his head above the water: nobody wants to see him from below.</param>
-    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool watches, bool swims, LastPicture last, CameraCollision walls)
+    /// <param name="lower">Metres below his head from which it looks: close above that is a ceiling.</param>
+    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool watches, bool swims, LastPicture last, CameraCollision walls, float lower)
     {
         var eye = camera.Transform;
         float time = camera.Clock.FrameTime;
@@ -53,7 +54,7 @@ sealed class Overlook
         sinceCarried = last.IsCut ? 0 : sinceCarried + time;
         int due = Tick(camera.Clock);
 
-        var head = walls.FreePoint(whom.Head);
+        var head = walls.FreePoint(whom.Head - Vector3.UnitY * lower);
         var place = new Vantage(camera, whom, head, distance, walls);
         var usual = place.From(eye.Position);
         for (int i = 0; i < due * Looks; i++)

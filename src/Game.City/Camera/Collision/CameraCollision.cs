@@ -99,6 +99,10 @@ public sealed partial class CameraCollision : Component
         return free;
     }
 
+    /// <summary>Metres to the next ceiling above a place, up to as many.</summary>
+    public float RoomAbove(Vector3 place, float most)
+        => FindWall(World.Physics.Queries.RayAll(place, Vector3.UnitY, most, walls, Layers.Ground, Followed), out var ceiling, isHouseWall: true) ? ceiling.Distance : most;
+
     /// <summary>How far the eye may stand behind him when he has gone on.</summary>
     public float FreeWay(Vector3 head, Vector3 goesOn, Vector3 dir, float distance)
     {

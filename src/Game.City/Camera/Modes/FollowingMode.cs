@@ -253,7 +253,7 @@ public abstract class FollowingMode : CameraMode
     protected virtual Vector3 TargetOffset => Numbers.GetVector3("TargetOffset");
 
     /// <summary>Metres by which it looks from higher up for now.</summary>
-    protected virtual float Rise => 0;
+    internal virtual float Rise => 0;
 
     Vector3 Offset() => Offset(TargetOffset) + Aside;
 

@@ -78,7 +78,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         aside = Damp.Towards(aside, goal, ref asideVelocity, seconds, Clock.FrameTime);
         offWall = Damp.Towards(offWall, OffSideWalls(), ref offWallSpeed, seconds, Clock.FrameTime);
         overRidge = OverRidge();
-        rise = Damp.Towards(rise, overRidge, ref riseSpeed, seconds / 2, Clock.FrameTime);
+        rise = Damp.Towards(rise, overRidge - UnderCeiling(), ref riseSpeed, seconds / 2, Clock.FrameTime);
         base.FixedStepUpdate();
     }
 
@@ -86,7 +86,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     protected override Vector3 TargetOffset => base.TargetOffset + new Vector3(offWall, rise, 0);
 
-    protected override float Rise => rise;
+    internal override float Rise => rise;
 
     /// <summary>Along a wall one looks over his other shoulder, or it would fill half of the picture.</summary>
     float OffSideWalls()
@@ -139,6 +139,17 @@ public class ThirdPersonCameraModeBIG : FollowingMode
             float height = eye.Y + higher, lowest = walls.IsOnTiles ? MathF.Max(part.Y + shin, edge + higher + spare) : height;
             return walls.IsBehindHold(part with { Y = lowest }, eye with { Y = height });
         }
+    }
+
+    /// <summary>Close below a ceiling the eye would see little else.</summary>
+    float UnderCeiling()
+    {
+        const float free = 1.2f, slant = 0.15f;             // metres; or his head would be above the picture
+        if (collision == null || !LooksFromAbove) return 0;
+        float room = free;
+        foreach (float behind in (ReadOnlySpan<float>)[0, 0.8f])            // shares of the way to the eye
+            room = collision.RoomAbove(GetTargetHeadPos() - LooksAlong * (behind * targetDistance), room);
+        return MathF.Min(free - room, targetDistance * slant);
     }
 
     /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>
