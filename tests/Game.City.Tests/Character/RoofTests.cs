@@ -309,6 +309,26 @@ public sealed class RoofTests
         Assert.Equal(roof, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
     }
 
+    /// <summary>The hint at an edge names one key. Who tapped it and let go of the others came down on the parapet, or back where he had stood.</summary>
+    /// <param name="letsGo">Seconds after the tap.</param>
+    [Theory]
+    [InlineData(0, 0.1f), InlineData(0, 0.5f), InlineData(0.6f, 0.1f), InlineData(0.6f, 0.5f), InlineData(1, 0.1f), InlineData(1, 0.5f)]
+    public void OneTapTakesHimOverTheEdge(float parapet, float letsGo)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), .. parapet > 0 ? [Block(new(0, roof, 7.8f), new(30, parapet, 0.4f))] : Array.Empty<SceneObject>()]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(3);
+        stage.Play.Tap(Key.Space);
+        stage.Play.Advance(letsGo);
+        stage.Play.Release(Key.W);
+        stage.Play.Advance(2.5f);
+        Assert.InRange(stage.Hero.Transform.Position.Y, -0.1f, roof - 2);
+    }
+
     /// <summary>The water below was taken for a step down, and he slipped off every quay.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void NobodyRunsOffAQuay(bool sprints)

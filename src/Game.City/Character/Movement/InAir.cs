@@ -12,7 +12,9 @@ sealed class InAir(AnimationController hero) : Movement(hero)
     Vector3 over;                           // the edge over which he hopped, from standing there
     float edge;                             // how high that lies
 
-    /// <summary>Whoever hops over an edge and pulls back wants to hold on to the wall below it, not to stand on top again.</summary>
+    /// <summary>
+    /// Whoever hops over an edge and pulls back wants to hold on to the wall below it, not to stand on top again. Nor does he who lets go of the keys.
+    /// </summary>
     public void HopOver(Vector3 way) => (over, edge) = (way, Transform.Position.Y);
 
     /// <summary>Where he wants to go, but no way back over that edge until it is above him.</summary>
@@ -20,7 +22,7 @@ sealed class InAir(AnimationController hero) : Movement(hero)
     {
         const float chest = 1.5f, clears = 0.6f;       // metres; of his speed
         if (Transform.Position.Y < edge - chest) over = Vector3.Zero;
-        return Vector3.Dot(Input.camMove, over) < 0 ? over * clears : Input.camMove;
+        return Vector3.Dot(Input.camMove, over) <= 0 && over != Vector3.Zero ? over * clears : Input.camMove;
     }
 
     public override void Step()

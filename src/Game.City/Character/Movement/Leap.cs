@@ -17,7 +17,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     double leftGroundAt;
     float gathersOn;                                    // seconds
     bool isOffWall;
-    bool goesOn;                                        // over what he has just climbed, though he pulls back by now
+    bool goesOn;                                        // over what he has just climbed, though he pulls back or has let go by now
 
     /// <summary>From 0 to 1, while he holds it.</summary>
     public float Charge { get; private set; }
@@ -122,8 +122,10 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     {
         (Power, Speed, IsAsked) = (speed, speed, false);
         leftGroundAt = Clock.GameTime;
-        var way = goesOn && Vector3.Dot(Input.camMove, Transform.Forward) < 0 ? Transform.Forward : Input.camMove;
-        if (Input.inputMove.Length() > Pushes && Vector3.Dot(Hero.Wish, Transform.Forward) > 0 && StandsAtAnEdge) Hero.Air.HopOver(Transform.Forward);
+        bool hopsOver = (goesOn || Input.inputMove.Length() > Pushes && Vector3.Dot(Hero.Wish, Transform.Forward) > 0) && StandsAtAnEdge;
+        if (hopsOver) Hero.Air.HopOver(Transform.Forward);
+        float ahead = Vector3.Dot(Input.camMove, Transform.Forward);
+        var way = goesOn && (ahead < 0 || ahead == 0 && hopsOver) ? Transform.Forward : Input.camMove;
         goesOn = false;
         Hero.LeaveGround();
         Hero.Begin(Hero.Air);
@@ -131,13 +133,13 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
         Velocity = (way * Hero.airSpeed) with { Y = speed };
     }
 
-    /// <summary>There he is held, and looks over it.</summary>
+    /// <summary>There he is held, and looks over it, or over a parapet.</summary>
     bool StandsAtAnEdge
     {
         get
         {
-            const float stands = 1, deep = 2;           // metres per second; metres
-            return Body.Velocity.Level.Length() < stands && Hero.LooksDown(deep);
+            const float stands = 1, deep = 2, beyond = 2.1f;            // metres per second; metres
+            return Body.Velocity.Level.Length() < stands && (Hero.LooksDown(deep) || Hero.LooksDown(deep, beyond));
         }
     }
 
