@@ -8,10 +8,9 @@ public sealed class HeroDisplay : Element
     const int Throws = 10;                          // of the line, from the ground, with the breath of a beginner
 
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
-    readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
+    readonly Text ammo = new("", TextStyle.Amount);
     readonly Icon weapon = new("fists", 34);
-    Key shownWayOut = Key.E;
-    readonly Icon dangerSign = new("down", 28, Palette.Amber);
+    readonly DangerSign danger = new();
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
     readonly Text breath = Name(Breath);            // or that he has to rest
     readonly Element held;                          // what he has in his hands
@@ -21,7 +20,7 @@ public sealed class HeroDisplay : Element
     readonly Row ride;                              // what he drives has a health of its own
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre();
 
-    internal readonly KeyCap WayOut = new(Key.E);   // what saves him
+    internal KeyCap WayOut => danger.WayOut;
     public readonly Column Body;                    // a slim strip with all that is his, while it changes
 
     // These belong on an object that stays on while the display is hidden.
@@ -37,15 +36,14 @@ public sealed class HeroDisplay : Element
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart, autoAimPositioningSpeed = 5 };
         HeldWeapon = new HeldWeapon(ammo, weapon);
-        var danger = new Row(12) { dangerSign, WayOut, dangerWords }
-            .On(Skin.Glass).Padded(24, 14).Bottom(128).Named("Danger");         // where no news of a quest covers it
         var news = new HandsNews();
         var bar = new WeaponBar(news);
         Wheel = new(bar);
         Add(new ReloadKey(), new MissedKick(news), new UnlearntAbility(news, "A mighty kick", Key.F, Abilities.Kick),
             new UnlearntAbility(news, "A line to throw", Key.R, Abilities.Rope, static () => PlayerManager.Instance.DefaulAnimationController.useRope),
             new UnlearntAbility(news, "Flying", Key.V, Abilities.Flight, static () => PlayerManager.Instance.DefaulAnimationController.UseSuperFly));
-        Add(crosshairStart, crosshair, new HookSign().Centre(36, -28), news.Centre(0, 60), danger, Combo);
+        // Danger is told where no news of a quest covers it.
+        Add(crosshairStart, crosshair, new HookSign().Centre(36, -28), news.Centre(0, 60), danger.Bottom(128), Combo);
         held = new Row(10)
         {
             new Row(8) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)
@@ -106,54 +104,16 @@ public sealed class HeroDisplay : Element
     protected override void Frame()
     {
         var riding = PlayerInteractionsManager.Instance;
-        bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
-        (held.IsShown, ride.IsShown) = (!drives, drives);
+        var driven = riding.inVehicle ? riding.LastDrivableVehicle : null;
+        (held.IsShown, ride.IsShown) = (driven == null, driven != null);
         TellToRest();
         load.Tell(Carried.CurrentWeapon is { IsActive: true } weapon ? weapon : null);
-        bool comesDown = !burns && drives
-            && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
-        if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
-        var hero = PlayerManager.Instance.Player;
-        bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
-        var catches = drives ? Key.None : FindCatch(hero);
-        ShowWayOut(burns || sinks ? hero.IsTransformer ? Key.T : Key.E : hero.IsSunk ? Key.Space : catches);
-        (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
-            : comesDown ? ("down", "Too fast: climb, or it will be a crater")
-            : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
-            : hero.IsSunk ? ("up", "Under water: leap out, before you rust")
-            : hero.ToHighToFly ? ("down", "Thin air: come down")
-            : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
-            : hero.FliesTooFar ? ("down", "Release it, and you land unhurt")
-            : hero.WillBeHurt ? ("down", WordsOf(hero, catches != Key.None))
-            : hero.IsByABomb ? ("fire", "It will blow up: run!")
-            : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
-            : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
+        if (driven != null) ShowRide(riding, driven);
+        danger.Tell(Hero, driven);
     }
 
     /// <summary>Until he has enough for a leap or for his line. Pressing their keys says for how long.</summary>
     void TellToRest() => breath.Value = Hero.RestFor(Hero.StaminaPerJump) == 0 ? Breath : "Rest";
-
-    void ShowWayOut(Key key)
-    {
-        WayOut.IsShown = key != Key.None;
-        if (WayOut.IsShown && key != shownWayOut) WayOut.Show(shownWayOut = key);
-    }
-
-    /// <summary>What saves him in a bad fall: his line, or a wall that his hands will reach.</summary>
-    static Key FindCatch(Player hero)
-        => !hero.WillBeHurt ? Key.None
-        : hero is { HasWallForHisLine: true, FliesTooFar: false } ? Key.R
-        : hero.FliesTooFar || hero.HasWallInReach ? Key.W : Key.None;
-
-    /// <summary>The cost in steps of five, and all written once.</summary>
-    static string WordsOf(Player hero, bool canCatch)
-    {
-        var words = canCatch ? wordsOfCatch : wordsOfFall;
-        return hero.WillDie ? words[0] : words[Math.Clamp((int)MathF.Round(hero.CostOfFall * 20), 1, words.Length - 1)];
-    }
-
-    static readonly string[] wordsOfFall = ["A deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"This landing costs {step * 5} %")],
-        wordsOfCatch = [.. wordsOfFall.Select(static words => $"{words}: catch a wall")];
 
     void ShowRide(PlayerInteractionsManager riding, DrivableVehicle ride)
     {

@@ -1,0 +1,61 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What is about to kill him, and the key that saves him.</summary>
+sealed class DangerSign : Row
+{
+    static readonly string[] wordsOfFall = ["A deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"This landing costs {step * 5} %")],
+        wordsOfCatch = [.. wordsOfFall.Select(static words => $"{words}: catch a wall")];
+
+    readonly Icon sign = new("down", 28, Palette.Amber);
+    readonly Text words = new("", TextStyle.Strong);
+    Key shownWayOut = Key.E;
+
+    public readonly KeyCap WayOut = new(Key.E);
+
+    public DangerSign() : base(12)
+    {
+        Add(sign, WayOut, words);
+        this.On(Skin.Glass).Padded(24, 14).Named("Danger");
+    }
+
+    /// <summary>In each frame, also while nothing threatens him.</summary>
+    public void Tell(Player hero, DrivableVehicle? ride)
+    {
+        bool burns = ride?.GetVehicleStatus().IsBurning == true, sinks = ride is { DeepInWater: true };
+        bool comesDown = ride is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
+        var catches = ride != null ? Key.None : FindCatch(hero);
+        ShowWayOut(burns || sinks ? hero.IsTransformer ? Key.T : Key.E : hero.IsSunk ? Key.Space : catches);
+        (sign.Sign, words.Value) = burns ? ("get_out", "On fire: get out!")
+            : comesDown ? ("down", "Too fast: climb, or it will be a crater")
+            : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
+            : hero.IsSunk ? ("up", "Under water: leap out, before you rust")
+            : hero.ToHighToFly ? ("down", "Thin air: come down")
+            : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
+            : hero.FliesTooFar ? ("down", "Release it, and you land unhurt")
+            : hero.WillBeHurt ? ("down", WordsOf(hero, catches != Key.None))
+            : hero.IsByABomb ? ("fire", "It will blow up: run!")
+            : hero.IsBadlyHurt ? ("health", ride != null ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
+            : (sign.Sign, words.Value);         // he is just getting out of it
+    }
+
+    void ShowWayOut(Key key)
+    {
+        WayOut.IsShown = key != Key.None;
+        if (WayOut.IsShown && key != shownWayOut) WayOut.Show(shownWayOut = key);
+    }
+
+    /// <summary>What saves him in a bad fall: his line, or a wall that his hands will reach.</summary>
+    static Key FindCatch(Player hero)
+        => !hero.WillBeHurt ? Key.None
+        : hero is { HasWallForHisLine: true, FliesTooFar: false } ? Key.R
+        : hero.FliesTooFar || hero.HasWallInReach ? Key.W : Key.None;
+
+    /// <summary>The cost in steps of five, and all written once.</summary>
+    static string WordsOf(Player hero, bool canCatch)
+    {
+        var words = canCatch ? wordsOfCatch : wordsOfFall;
+        return hero.WillDie ? words[0] : words[Math.Clamp((int)MathF.Round(hero.CostOfFall * 20), 1, words.Length - 1)];
+    }
+}
