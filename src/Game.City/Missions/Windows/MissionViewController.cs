@@ -15,7 +15,8 @@ public sealed class MissionViewController : Component
     public required BossView m_BossHpBar;
     public required Template m_RewardViewObject;
     public SceneObject[] m_EnabledOnStart = [], m_DisabledOnStart = [];         // while a mission runs
-    public bool timeWasFreezed;
+
+    readonly Standstill halt = new();
 
     MissionConfigBase Mission => m_Manager.m_CurrentMission!;
 
@@ -90,18 +91,9 @@ public sealed class MissionViewController : Component
 
     // ---- time --------------------------------------------------------------------------------------------------------
 
-    public void Pause(bool pause)
-    {
-        if (pause && !GameplayUtils.OnPause) GameplayUtils.PauseGame();
-        else if (!pause && timeWasFreezed) GameplayUtils.ResumeGame();
-        timeWasFreezed = pause;
-    }
+    public void Pause(bool pause) => halt.Set(pause);
 
-    /// <summary>Another window may have let the game go on.</summary>
-    protected override void Frame()
-    {
-        if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
-    }
+    protected override void Frame() => halt.Keep();
 
     // ---- what stands in the windows ----------------------------------------------------------------------------------
 

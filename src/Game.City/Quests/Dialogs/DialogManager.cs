@@ -22,8 +22,9 @@ public sealed class DialogManager : Component
     static readonly PerWorld<DialogManager?> instance = new();
 
     readonly List<Dialog> dialogsStash = [];        // the first one is shown, or waits for a good moment
+    readonly Standstill halt = new();
     PanelAnimator? panelBeforeDialog;
-    bool finishTyping, nextLeprica, replicaFinished, timeWasFreezed;
+    bool finishTyping, nextLeprica, replicaFinished;
     Vector3 calledAt;                               // where he was as the last one came in
 
     public static DialogManager Instance => instance.Living ?? throw new InvalidOperationException("DialogController is not initialized");
@@ -93,7 +94,7 @@ public sealed class DialogManager : Component
 
     protected override void Frame()
     {
-        if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
+        halt.Keep();
         BeginWhenPossible();
     }
 
@@ -146,10 +147,5 @@ public sealed class DialogManager : Component
         BeginWhenPossible();
     }
 
-    public void Pause(bool pause)
-    {
-        if (pause && !GameplayUtils.OnPause) GameplayUtils.PauseGame();
-        if (!pause && timeWasFreezed) GameplayUtils.ResumeGame();
-        timeWasFreezed = pause;
-    }
+    public void Pause(bool pause) => halt.Set(pause);
 }

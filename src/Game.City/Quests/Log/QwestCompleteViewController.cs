@@ -20,7 +20,7 @@ public sealed class QwestCompleteViewController : Component
     const double News = 15;                 // seconds
 
     readonly List<(UniversalReward? Reward, double Until, Action Show)> waiting = [];       // an offer has none
-    bool timeWasFreezed;
+    readonly Standstill halt = new();
     double hunted;                          // seconds in which nobody could have read it
     Action? next;                           // begins when he has read everything
 
@@ -48,8 +48,8 @@ public sealed class QwestCompleteViewController : Component
 
     void ShowWaiting()
     {
-        while (!timeWasFreezed && waiting.Count > 0 && Clock.GameTime - hunted > waiting[0].Until) waiting.RemoveAt(0);
-        while (waiting.Count > 0 && (waiting[0].Reward == null ? timeWasFreezed || GoodMoment.IsForCard : !timeWasFreezed && GoodMoment.IsForReward))
+        while (!halt.IsOn && waiting.Count > 0 && Clock.GameTime - hunted > waiting[0].Until) waiting.RemoveAt(0);
+        while (waiting.Count > 0 && (waiting[0].Reward == null ? halt.IsOn || GoodMoment.IsForCard : !halt.IsOn && GoodMoment.IsForReward))
             ShowFirst();
     }
 
@@ -63,7 +63,7 @@ public sealed class QwestCompleteViewController : Component
     /// <summary>He is about to begin something else. What still waits is told first, wherever he stands. False: there is nothing.</summary>
     public bool IsToldBefore(Action next)
     {
-        if (timeWasFreezed || waiting.Count == 0) return false;
+        if (halt.IsOn || waiting.Count == 0) return false;
         this.next = next;
         ShowFirst();
         return true;
@@ -146,17 +146,11 @@ public sealed class QwestCompleteViewController : Component
 
     // ---- the game waits --------------------------------------------------------------------------------------------------
 
-    public void Pause(bool pause)
-    {
-        if (pause && !GameplayUtils.OnPause) GameplayUtils.PauseGame();
-        if (!pause && timeWasFreezed) GameplayUtils.ResumeGame();
-        timeWasFreezed = pause;
-    }
+    public void Pause(bool pause) => halt.Set(pause);
 
-    /// <summary>Another panel may have let the game go on meanwhile.</summary>
     protected override void Frame()
     {
-        if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
+        halt.Keep();
         if (GoodMoment.IsHunted) hunted += Clock.FrameTime;
         ShowWaiting();
     }
