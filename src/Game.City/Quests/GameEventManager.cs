@@ -45,6 +45,14 @@ public sealed partial class GameEventManager : Component
     /// <summary>Whoever makes something happen says so here.</summary>
     public IEvent Event { get; }
 
+    /// <summary>He has begun it, whatever he follows just now.</summary>
+    public bool Runs(string quest)
+    {
+        foreach (var active in ActiveQwests)
+            if (active.Name == quest) return true;
+        return false;
+    }
+
     public bool TaskSelectionAvailable => !MassacreTaskActive;
     public bool TimeQwestActive => CurrentTimeQwest != null;
 

@@ -77,13 +77,7 @@ sealed class StoryPeople : Component
 
     static string? Rider => (GameEventManager.Instance.MarkedQwest?.currentTask as VehiclePointTask)?.Rider;
 
-    static bool IsExpected(string? quest)
-    {
-        if (quest == null) return true;
-        foreach (var active in GameEventManager.Instance.ActiveQwests)
-            if (active.Name == quest) return true;
-        return false;
-    }
+    static bool IsExpected(string? quest) => quest == null || GameEventManager.Instance.Runs(quest);
 
     static string ModelOf(string name) => "People/" + Speakers.Find(name)!.Model;
 

@@ -56,7 +56,7 @@ sealed class NightFerry : Component
     {
         if (!ship.IsOn) return;
         bool isSaved = DialogManager.Instance is { indexLeprica: > 0, currentDialog.DialogName: Saved };
-        if (!isSaved && turned == 0 && !GameEventManager.Instance.ActiveQwests.Exists(static quest => quest.Name == Quest)) ship.IsOn = false;
+        if (!isSaved && turned == 0 && !GameEventManager.Instance.Runs(Quest)) ship.IsOn = false;
         var course = near - far;
         if (isSaved || turned > 0) turned += Clock.RealFrameTime;
         float share = turned > 0 ? 1 : Math.Clamp((float)(Clock.GameTime - begun) / Approach, 0, 1);

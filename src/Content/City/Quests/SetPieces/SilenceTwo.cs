@@ -35,9 +35,9 @@ sealed class SilenceTwo : Component
     /// <summary>Also while people speak of it, and the game stands still.</summary>
     protected override void Frame()
     {
-        var quests = GameEventManager.Instance.ActiveQwests;
-        var fetching = quests.Find(static quest => quest.Name == Fetched);
-        bool isNeeded = fetching != null || quests.Exists(static quest => quest.Name == Found);
+        var runner = GameEventManager.Instance;
+        var fetching = runner.ActiveQwests.Find(static quest => quest.Name == Fetched);
+        bool isNeeded = fetching != null || runner.Runs(Found);
         if (isNeeded && boat.Find<MovingModel>() == null) Build();
         boat.IsOn = lens.IsOn = isNeeded;
         if (!isNeeded) return;

@@ -12,7 +12,7 @@ sealed class BicycleLamp : Component
     SceneObject? lamp;
 
     static bool IsCarried => !PlayerInteractionsManager.Instance.inVehicle && DialogManager.Instance.currentDialog?.DialogName != Given
-        && GameEventManager.Instance.ActiveQwests.Exists(static quest => quest.Name == Quest);
+        && GameEventManager.Instance.Runs(Quest);
 
     protected override void Frame()
     {
