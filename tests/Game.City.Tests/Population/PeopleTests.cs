@@ -122,8 +122,8 @@ public class PeopleTests
     public void EverybodyWalksSitsFallsAndGetsUpAtHisOwnSize()
     {
         using var play = PlaySession.Open(new SceneObject("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
-        var everybody = Townspeople.Passersby.Concat(Townspeople.Gang).Concat(Townspeople.AtWork)
-            .Select((person, i) => Add(Townspeople.Build(person.Name, person.Walk), i)).ToDictionary(static person => person.Name);
+        var everybody = CityPeople.All.DistinctBy(static person => person.Look)
+            .Select((person, i) => Add(Townspeople.Build(person.Look, person.Walk), i)).ToDictionary(static person => person.Name);
         var animators = everybody.Values.Select(static person => person.Get<Animator>()).ToList();
         float HeadOf(string name) => everybody[name].Child("metarig/hips/spine/chest/neck/head")!.Transform.Position.Y;
         play.Advance(seconds: 1);

@@ -2,23 +2,10 @@ using RooftopRedline.Engine.Animation;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Everybody who lives here. All share one skeleton and its movements; each has a size and a way to walk.</summary>
+/// <summary>The bodies of those who live here. All share one skeleton and its movements; each has a size and a way to walk.</summary>
 public static class Townspeople
 {
     const float Radius = 0.3f, Height = 1.8f;           // of somebody of the usual size
-
-    /// <summary>Who one meets in the street, with the walk that suits them.</summary>
-    public static readonly (string Name, string Walk)[] Passersby =
-    [
-        ("student", "walk_happy"), ("surfer", "walk"), ("office_woman", "walk_busy"), ("businessman", "walk_busy"), ("grandmother", "walk_old"),
-        ("grandfather", "walk_old"), ("tourist", "walk_happy"), ("builder", "walk_tired"), ("jogger", "run"), ("waiter", "walk"),
-        ("artist", "walk_happy"), ("skater", "walk_proud"),
-    ];
-
-    public static readonly (string Name, string Walk)[] Gang =
-        [("gang_boss", "walk_proud"), ("gang_bruiser", "walk_proud"), ("gang_driver", "walk"), ("gang_runner", "walk_busy")];
-
-    public static readonly (string Name, string Walk)[] AtWork = [("police_officer", "walk_proud"), ("mechanic", "walk_tired")];
 
     static readonly string[] waysToListen = ["stand_listen", "stand_listen_hips", "stand_listen_behind"];
 
