@@ -93,6 +93,11 @@ public sealed class StoryPlaceTests
             if (Wall() is { } wall) return wall;
             if (queries.Ray(Hero.Transform.Position + Vector3.UnitY, -Vector3.UnitY, 2, out var ground, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
                 && ground.Collider.Object.Name is "Road" or "Grass") return $"he is set down on {ground.Collider.Object.Name}";
+            // He took each call on a bench that was in his way from the metro.
+            const float square = 50, knee = 0.6f, shoulders = 0.4f;         // metres
+            var toLine = line - Hero.Transform.Position;
+            if (toLine.Length() < square && queries.Sweep(Hero.Transform.Position + Vector3.UnitY * knee, shoulders, toLine.Normalized, toLine.Length(), out var hit, Layers.Ground))
+                return $"{hit.Object} at {hit.Point:0.0} stands before the Line";
             float heading = Angles.Heading(Hero.Transform.Forward);
             float goal = Angles.Heading((ride.NextTask is ReachPointTask next ? next.PointPosition : line) - Hero.Transform.Position);
             return MathF.Abs(Angles.Between(heading, goal)) > ahead ? $"he looks to {heading:0}°, but has to go to {goal:0}°" : null;
