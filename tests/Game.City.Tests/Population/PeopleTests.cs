@@ -42,9 +42,9 @@ public class PeopleTests
             .MinBy(person => Vector3.Distance(person.Transform.Position, hero.Position))!;
         var place = chats.Transform.Position;
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + chats.Transform.Forward * 0.6f + chats.Transform.Right * 0.5f);
+        CameraManager.Instance.CutTo(Rotations.Looking((place - hero.Position).Level)!.Value);
         play.Advance(seconds: 0.5f);
-        float side = Angles.Between(Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward), Angles.Heading(place - hero.Position));
-        play.Hold(MathF.Abs(side) < 45 ? Key.W : MathF.Abs(side) > 135 ? Key.S : side > 0 ? Key.D : Key.A);
+        play.Hold(Key.W);
         play.AdvanceUntil(() => Vector3.Distance(chats.Transform.Position, place) > 0.7f, atMost: 5);
     }
 

@@ -57,7 +57,7 @@ public sealed class TrafficTests
                 if (!IsRoad(play, place.Position + place.Right * 0.8f) || !IsRoad(play, place.Position - place.Right * 0.8f)) astray++;
             }
         }
-        Assert.True(astray < samples / 50, $"{astray} of {samples} times a car stood on a pavement.");
+        Assert.True(astray < samples / 300, $"{astray} of {samples} times a car stood on a pavement.");
 
         // In a full street nobody has a clear road.
         traffic.MaxCountVehicles = 3;
@@ -284,6 +284,21 @@ public sealed class TrafficTests
         stage.Play.AdvanceUntil(() => car.Transform.Position.Z > 50, atMost: 25);
     }
 
+    /// <summary>He was on his way along the next street after a second, and slid over the pavement to it.</summary>
+    [Fact]
+    public void WhoBeginsBeforeAJunctionDrivesWhereHisNosePoints()
+    {
+        RoadMapPoint start = new() { Point = new(40, 0, 0), links = [new() { index = 1 }] },
+            junction = new() { Point = new(40, 0, 6), links = [new() { index = 0 }, new() { index = 2 }, new() { index = 3 }] },
+            east = new() { Point = new(240, 0, 6), links = [new() { index = 1 }] }, west = new() { Point = new(-160, 0, 6), links = [new() { index = 1 }] };
+        using var stage = new HeroStage(things: () => [Roads(CityCars.Notary, start, junction, east, west)]);
+        stage.Play.Advance(seconds: 1);
+        Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(start));
+        var car = TrafficManager.Instance.Cars[0];
+        for (int i = 0; i < 40; i++, stage.Play.Advance(seconds: 0.1f))
+            Assert.InRange(Vector3.Dot(car.MainRigidbody.Velocity, car.Transform.Right), -2, 2);
+    }
+
     /// <summary>Nobody drives there by himself.</summary>
     static SceneObject Roads(VehiclePlan car, params RoadMapPoint[] points)
     {
@@ -319,7 +334,7 @@ public sealed class TrafficTests
     [Fact]
     public void ARiderFallsOffAtAHardContactAndHisMotorbikeTipsOver()
     {
-        using var play = PlaySession.Open("Game", seed: 3);            // he stands still by then, and his tyres hold on
+        using var play = PlaySession.Open("Game", seed: 3);
         var traffic = play.Find<TrafficManager>();
         traffic.m_CitizenSpawnVehicles.m_VehicleList.m_Details.RemoveAll(static vehicle => vehicle.Prototype.Find<DrivableMotorcycle>() == null);
         traffic.MaxCountVehicles = 3;
@@ -328,6 +343,7 @@ public sealed class TrafficTests
         var bike = Bike()!;
         Assert.InRange(bike.Transform.Up.Y, 0.85f, 1);
 
+        traffic.IsOn = false;               // it would clear the street, since nobody looks
         Hit(speed: 4.9f);
         Assert.NotNull(bike.DummyDriver);
         Hit(speed: 5.1f);

@@ -6,7 +6,7 @@ namespace Game.Traffic;
 /// </summary>
 public sealed partial class TrafficDriver
 {
-    const float TurnRadius = 5.5f;          // metres
+    const float TurnRadius = 5.5f, KerbRadius = 3.5f;       // metres, the latter to the right, or a wheel would take the kerb
     const float TurnLimit = 16;             // kilometres per hour
     const float FarthestCorner = 25;        // metres
     const float LeastTurn = 0.5f;           // sine of the angle; lesser bends need no help
@@ -141,7 +141,7 @@ public sealed partial class TrafficDriver
         Vector3 old = (oldEnd - oldStart).Level.Normalized, next = (nextTarget - nextStart).Level.Normalized, gap = nextStart - oldEnd;
         float turn = old.X * next.Z - old.Z * next.X;
         float distance = (gap.X * next.Z - gap.Z * next.X) / turn;
-        turnsAt = TurnRadius * MathF.Abs(turn) / MathF.Max(1 + Vector3.Dot(old, next), 0.3f);         // the tangent of half the angle
+        turnsAt = (turn < 0 ? KerbRadius : TurnRadius) * MathF.Abs(turn) / MathF.Max(1 + Vector3.Dot(old, next), 0.3f);         // the tangent of half the angle
         isBeforeCorner = MathF.Abs(turn) > LeastTurn && distance < FarthestCorner;
         (corner, wayToCorner) = (oldEnd + old * distance, old);
     }

@@ -118,8 +118,8 @@ public sealed partial class TrafficDriver : Component
             }
             else yield return Wait.EndOfFrame;
         }
-        // Somebody who stands across the lane is no car to follow, but no free road either.
-        if (!hasNews) body.Velocity = roadBlocked ? Vector3.Zero : (target - startLine).Normalized * MathF.Min(cruiseVel * ToMetres, SafeSpeed);
+        // Whoever begins before a junction has chosen his next lane by now: along that he would slide sideways over the pavement.
+        if (!hasNews) body.Velocity = body.Transform.Forward * CalcCurrentCruiseVel();
         (isStarting, carAhead, redLightAhead) = (false, null, false);
     }
 
@@ -184,7 +184,7 @@ public sealed partial class TrafficDriver : Component
         float cruise = CalcCurrentCruiseVel(), error = cruise * MathF.Max(MathF.Abs(alignment), MinSpeedValue) - speed;
         float throttle = backing > 0 ? speed > -BackingSpeed ? -1 : 0 : MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
         bool brakes = throttle * (speed < 0 ? -1 : 1) < 0;
-        accelerationImitation = cruise == 0 ? 0 : Blend.Linear(accelerationImitation, 1, time * AccelerationImitationRate);
+        accelerationImitation = cruise == 0 && backing <= 0 ? 0 : Blend.Linear(accelerationImitation, 1, time * AccelerationImitationRate);
         onBrakeForceMultiplier = brakes ? Blend.Linear(onBrakeForceMultiplier, OnBrakeForceMultiplier, time * OnBrakeForceRate) : 0;
         EngineAudioSource?.Pitch = Blend.Linear(EngineAudioSource.Pitch, Math.Clamp(accelerationImitation + MinPitch, MinPitch, MaxPitch), time);
 
@@ -208,7 +208,7 @@ public sealed partial class TrafficDriver : Component
         }
         Vector3 lane = (target - startLine).Normalized, left = Vector3.Cross(lane, Vector3.UnitY).Normalized, toTarget = target - place;
         var way = toTarget.Normalized;
-        if (pushing > 0 && goesAround && Vector3.Dot(toTarget, left) > -FarthestAside)
+        if (pushing > 0 && goesAround && backing <= 0 && Vector3.Dot(toTarget, left) > -FarthestAside)
         {
             way = (way + left * Aside).Normalized;
             return (way, Vector3.Dot(body.Transform.Forward, way) / 2);
