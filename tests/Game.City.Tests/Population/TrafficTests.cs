@@ -299,6 +299,38 @@ public sealed class TrafficTests
             Assert.InRange(Vector3.Dot(car.MainRigidbody.Velocity, car.Transform.Right), -2, 2);
     }
 
+    /// <summary>Drivers heard no shot, and waited beside a walking machine that fired rockets.</summary>
+    [Fact]
+    public void WhoIsFrightenedDrivesOffOrBacksOffOrRuns()
+    {
+        const float shot = 50;              // metres at which it is heard
+        RoadMapPoint start = new() { Point = new(40, 0, 0), links = [new() { index = 1 }] }, end = new() { Point = new(40, 0, 600), links = [new() { index = 0 }] };
+        using var stage = new HeroStage(things: () => [Roads(CityCars.Notary, start, end)]);
+        stage.Play.Advance(seconds: 1);
+        var traffic = TrafficManager.Instance;
+        Assert.True(traffic.SpawnVehicleAtPoint(start));
+        var car = traffic.Cars[0];
+        stage.Play.AdvanceUntil(() => car.Transform.Position.Z > 30, atMost: 20);
+        float before = car.Speed();
+        stage.Player.Transform.Position = new(30, 0, 20);
+        traffic.Frighten(stage.Player, shot);
+        stage.Play.AdvanceUntil(() => car.Speed() > before + 15, atMost: 5);
+
+        float ahead = Place() + 20;
+        stage.Player.Transform.Position = new(car.Transform.Position.X, 0, ahead);
+        traffic.Frighten(stage.Player, shot);
+        stage.Play.AdvanceUntil(() => car.Speed() < -5, atMost: 4);
+        Assert.True(ahead - Place() > 4, "He has run into it.");
+
+        HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: car.Transform.Position.X, z: Place() - car.VehicleSpecificPrefab.MaxLength - 1);
+        for (int second = 0; second < 8 && car.TrafficDriver != null; second++, stage.Play.Advance(1)) traffic.Frighten(stage.Player, shot);
+        stage.Play.AdvanceUntil(() => car.DummyDriver == null, atMost: 5);
+        var runner = stage.Play.Find<BaseNPC>().Transform;
+        stage.Play.AdvanceUntil(() => Vector3.Distance(runner.Position, stage.Player.Transform.Position) > 30, atMost: 20);
+
+        float Place() => car.Transform.Position.Z;
+    }
+
     /// <summary>Nobody drives there by himself.</summary>
     static SceneObject Roads(VehiclePlan car, params RoadMapPoint[] points)
     {

@@ -23,6 +23,8 @@ sealed class Panic : Component
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         Reach = FindReach();
         if (Reach > 0) Frighten(here, Reach, PlayerManager.Instance.PlayerAsTarget);
+        if (PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle: DrivableTank or DrivableMech } && TrafficManager.InstanceExists)
+            TrafficManager.Instance.Frighten(PlayerManager.Instance.PlayerAsTarget, Machine);
         if (EntityManager.Instance.FindFire(here, Seen) is { } fire) Frighten(fire.Transform.Position, Fire, fire);
     }
 

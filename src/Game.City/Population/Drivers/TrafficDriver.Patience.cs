@@ -34,7 +34,7 @@ public sealed partial class TrafficDriver
     {
         klaxonTimeout = KlaxonTimeoutMin;
         patience = World.Random.Between(PatienceMin, PatienceMax);
-        (standing, hindered, backing, pushing, pressedUntil) = (0, 0, 0, 0, 0);
+        (standing, hindered, backing, pushing, pressedUntil, frightenedUntil) = (0, 0, 0, 0, 0, 0);
     }
 
     /// <summary>Nobody honks at a red light, nor at who only waits as he does: of a queue one hears the first.</summary>

@@ -160,7 +160,7 @@ public sealed partial class TrafficDriver : Component
 
     float CalcCurrentCruiseVel()
     {
-        if (roadBlocked || HasToWait || IsHailed) return 0;
+        if (roadBlocked || HasToWait || IsHailed || IsCutOff) return 0;
         bool isNear = Vector3.Distance(body.Transform.Position, toPoint.Point) < SpeedLimitDistance;
         float cruise = IsPressed ? MathF.Max(cruiseVel, Hurry) : cruiseVel, limit = isBeforeCorner ? TurnLimit : isNear ? toPoint.SpeedLimit : cruise;
         if (pushing > 0 && obstacle.IsAlive && obstacle.Layer == Layers.Character) limit = Nudge;
@@ -182,7 +182,7 @@ public sealed partial class TrafficDriver : Component
         var (way, alignment) = FollowLine(place);
         speed = Vector3.Dot(body.Velocity, body.Transform.Forward);
         float cruise = CalcCurrentCruiseVel(), error = cruise * MathF.Max(MathF.Abs(alignment), MinSpeedValue) - speed;
-        float throttle = backing > 0 ? speed > -BackingSpeed ? -1 : 0 : MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
+        float throttle = backing > 0 ? speed > (IsFrightened ? -Reverse : -BackingSpeed) ? -1 : 0 : MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
         bool brakes = throttle * (speed < 0 ? -1 : 1) < 0;
         accelerationImitation = cruise == 0 && backing <= 0 ? 0 : Blend.Linear(accelerationImitation, 1, time * AccelerationImitationRate);
         onBrakeForceMultiplier = brakes ? Blend.Linear(onBrakeForceMultiplier, OnBrakeForceMultiplier, time * OnBrakeForceRate) : 0;
@@ -232,6 +232,8 @@ public sealed partial class TrafficDriver : Component
     {
         LookAhead(MathF.Abs(speed));
         LookInTheMirror();
+        GetAway();
+        if (car == null) return;            // he has got out
         var sectors = SectorManager.Instance;
         if (standing < (isCrossing ? ClearsJunctionTime : GivesUpTime) && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;

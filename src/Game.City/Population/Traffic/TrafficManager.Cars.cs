@@ -87,6 +87,13 @@ public sealed partial class TrafficManager
         if (dummy.DriverStatus is { } status) car.GetVehicleStatus().Faction = status.Faction;
     }
 
+    /// <summary>Nobody who drives near it stays there.</summary>
+    public void Frighten(HitEntity danger, float reach)
+    {
+        foreach (var car in spawnedVehicle)
+            if (Vector3.Distance(car.Transform.Position, danger.Transform.Position) < reach) car.TrafficDriver?.Frighten(danger);
+    }
+
     /// <summary>Whoever comes along couldn't stop before somebody who begins there.</summary>
     bool IsDrivenTo(Vector3 start)
     {

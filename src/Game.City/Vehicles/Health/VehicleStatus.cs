@@ -88,7 +88,8 @@ public sealed partial class VehicleStatus : HitEntity
     }
 
     /// <summary>Nobody stays at the wheel while somebody beats his car.</summary>
-    void CallDriverOut(HitEntity disturber)
+    /// <param name="isAfraid">He runs, however brave he is otherwise.</param>
+    internal void CallDriverOut(HitEntity disturber, bool isAfraid = false)
     {
         var vehicle = rootDrivableVehicle!;
         if (Dead || !vehicle.HasExitAnimation() || vehicle.MainRigidbody.Velocity.Length() > Crawls
@@ -101,6 +102,7 @@ public sealed partial class VehicleStatus : HitEntity
         if (vehicle.TrafficDriver != null) PoolManager.Instance.ReturnToPool(vehicle.TrafficDriver);
         vehicle.StopVehicle();
         driver.InitOutOfVehicle(force: false, disturber, isReplaceOnRagdoll: false);
+        if (isAfraid) driver.DummyExitEvent += () => driver.InitedStatusNPC?.BaseNPC.FleeFrom(disturber);
     }
 
     /// <summary>Whoever scrapes along a wall touches many parts of it: only the hardest blow of a crash costs him something.</summary>

@@ -74,7 +74,11 @@ public partial class RangedWeapon
     public void OnShootAlarm(HitEntity? owner, HitEntity? victim)
     {
         if (ShootAlarmRange <= 0) return;
-        if (WeaponOwner is Player) FactionsManager.Instance.Shoots(victim);
+        if (WeaponOwner is Player shooter)
+        {
+            FactionsManager.Instance.Shoots(victim);
+            if (TrafficManager.InstanceExists) TrafficManager.Instance.Frighten(shooter, ShootAlarmRange);
+        }
         if (player == null || owner == null) return;
         EntityManager.Instance.OverallAlarm(WeaponOwner, victim, (Muzzle ?? Transform).Position, ShootAlarmRange);
     }
