@@ -260,6 +260,7 @@ public sealed partial class CameraManager : Component
             eye.Position = softly.Follow(free, last, walls);
             KeepInPicture(eye, figure);
             inTheWay.Fade(eye, figure, body);
+            inTheWay.FadeSitters(CorvaneCamera);
         }
         KeepOffSurface(eye, head);
         last.Keep(eye, free);

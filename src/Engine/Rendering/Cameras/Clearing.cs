@@ -23,7 +23,7 @@ sealed class Clearing
 
     const float Faint = 0.3f, Stops = 5;    // what is left of things that a vehicle may stand against, and so many metres from its middle
 
-    record struct Gone(int Sign, float Left, double SeenAt, bool Carries, float Least);
+    record struct Gone(int Sign, Vector3 Place, float Left, double SeenAt, bool Carries, float Least);
 
     readonly List<Gone> gone = [];
     readonly List<(Vector3 From, Vector3 To)> looks = [];
@@ -39,6 +39,13 @@ sealed class Clearing
             (values[i], values[Most + i]) = (clearing.gone[i].Sign, clearing.gone[i].Left + (clearing.gone[i].Carries ? OnlyAround : 0) - 1);
     }
 
+    public void List(List<Vector3> missing)
+    {
+        missing.Clear();
+        foreach (var thing in gone)
+            if (!thing.Carries) missing.Add(thing.Place);
+    }
+
     /// <param name="passed">Seconds since the last picture; endless if this one shows something else: what is in its way has never been there.</param>
     public void Look(StillGrid grid, Sight sight, Transform subject, float size, bool clings, double now, float passed)
     {
@@ -51,14 +58,14 @@ sealed class Clearing
                 ref readonly var piece = ref block.Pieces[ball.Piece];
                 if (piece.IsStrung && piece.RunsThrough(feet + Vector3.UnitY * Waist))
                 {
-                    Report(piece.Sign, now, carries: false, least: 0);
+                    Report(piece.Sign, piece, now, carries: false, least: 0);
                     continue;
                 }
                 if (!IsInTheWay(piece, ball, looks.Count) && !IsAround(piece, ball, sight)) continue;
                 // What he stands on, in or clings to stays, unless it hides him. A counter stays anyway, but for an eye as low, or right above it.
                 bool isAtCounter = piece.IsAtCounter(feet.Y - Sole), standsOnIt = Carries(piece, ball, clings), carries = piece.IsRoomy || !isAtCounter && standsOnIt;
-                if (!carries || IsInTheWay(piece, ball, piece.IsRoomy ? ToAllOfHim : ToHim)) Report(piece.Sign, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
-                if (!standsOnIt && (piece.IsAtCounter(sight.Eye.Y) || isAtCounter && IsAround(piece, ball, sight))) Report(piece.CounterSign, now, carries: false, least: 0);
+                if (!carries || IsInTheWay(piece, ball, piece.IsRoomy ? ToAllOfHim : ToHim)) Report(piece.Sign, piece, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
+                if (!standsOnIt && (piece.IsAtCounter(sight.Eye.Y) || isAtCounter && IsAround(piece, ball, sight))) Report(piece.CounterSign, piece, now, carries: false, least: 0);
             }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
@@ -138,10 +145,10 @@ sealed class Clearing
         return way.Length() < Stops && Vector3.Dot(way, ahead) > 0;
     }
 
-    void Report(int sign, double now, bool carries, float least)
+    void Report(int sign, in StillPiece piece, double now, bool carries, float least)
     {
         int known = gone.FindIndex(thing => thing.Sign == sign);
         if (known >= 0) gone[known] = gone[known] with { SeenAt = now, Carries = carries, Least = least };
-        else if (gone.Count < Most) gone.Add(new(sign, 1, now, carries, least));
+        else if (gone.Count < Most) gone.Add(new(sign, piece.Place.Translation, 1, now, carries, least));
     }
 }

@@ -19,7 +19,7 @@ sealed class InTheWay
 
     static readonly int People = Layers.Mask(Layers.Character), Things = Layers.Mask(Layers.BigDynamic, Layers.ComplexStaticObject);
 
-    readonly Collider[] found = new Collider[24], seats = new Collider[4];
+    readonly Collider[] found = new Collider[24];
     readonly List<MovingModel> looks = [];
 
     /// <summary>What he gets into or out of stays, with all that can be hit of its driver: he would sit in the air. The eye keeps out of it.</summary>
@@ -35,7 +35,6 @@ sealed class InTheWay
         Fade(eye, toHead, Shoulder, own, People, person, boarded);
         Fade(eye, toBody, Shoulder, own, People, person, boarded);
 
-        FadeSitters(eye, whom);
         if (whom.IsHero) Fade(eye, toBody, Breadth, own, Things, Glass, opensOnly: true);
 
         foreach (float side in (ReadOnlySpan<float>)[-Aside, Aside])
@@ -95,22 +94,18 @@ sealed class InTheWay
 
     static Vector3 Short(Vector3 way) => way * MathF.Max(0, 1 - Safe.Divide(Skin, way.Length()));
 
-    /// <summary>A bench that hides him is gone, and nobody shall sit in the air.</summary>
-    void FadeSitters(Transform eye, in Figure whom)
+    /// <summary>A bench that was in the way is gone, and nobody shall sit in the air.</summary>
+    public void FadeSitters(Camera eye)
     {
-        const float bench = 1.5f, lap = 0.5f, around = 0.3f, broad = 0.65f;         // metres
-        var queries = eye.Object.World.Physics.Queries;
-        int count = queries.Overlap(eye.Position, whom.Middle, bench, found, People);
-        foreach (var collider in found.AsSpan(0, count))
+        const float bench = 1;                              // metres from its middle
+        foreach (var place in eye.Missing)
         {
-            if (collider.Body?.Object is not { } sitter || sitter.Find<BaseNPC>() is not { } person || !Bystanders.Rests(person)) continue;
-            int some = queries.Overlap(person.Transform.Position + Vector3.UnitY * lap, around, seats, Layers.Mask(Layers.ComplexStaticObject));
-            foreach (var seat in seats.AsSpan(0, some))
-                foreach (var aside in (ReadOnlySpan<Vector3>)[default, eye.Right, -eye.Right, eye.Up, -eye.Up])
-                    if (seat.Bounds.Meets(eye.Position, whom.Middle + aside * broad)) Fade(sitter, 0);
-            Array.Clear(seats, 0, some);
+            int count = eye.World.Physics.Queries.Overlap(place, bench, found, People);
+            foreach (var collider in found.AsSpan(0, count))
+                if (collider.Body?.Object is { } sitter && sitter.Find<BaseNPC>() is { } person && Bystanders.Rests(person)
+                    && Vector3.Distance(person.Transform.Position, place) < bench) Fade(sitter, 0);
+            Array.Clear(found, 0, count);
         }
-        Array.Clear(found, 0, count);
     }
 
     /// <summary>Until he has jumped clear of a machine he hangs on it, and he himself is never in the way.</summary>
