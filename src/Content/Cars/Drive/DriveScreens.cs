@@ -39,16 +39,10 @@ static class DriveScreens
         menu.Views.finishedEventCinematicFade = Fade("Film fade", stays: 1);
         menu.Pause.renderTexturePanel = new FrozenFrame();
         menu.Wallet.topBarParent = Wallet(menu.Wallet);
-        return new SceneObject("UI")
+        var drive = new SceneObject("UI")
         {
-            menu,
-            menu.Hud, menu.Views, menu.Controls, menu.Scores, menu.Bonus, menu.Totals, menu.Rescue, menu.Damage, menu.Way,
-            menu.Finds, menu.Signposts, menu.Zones, menu.Areas, menu.SpeedCameras,
-            menu.Offer, menu.Start, menu.Run, menu.Gates, menu.Boosts, menu.Result, menu.Leagues,
-            menu.TimeTrial, menu.Parkour, menu.StreetShow, menu.DriftExtreme,
-            menu.Pause, menu.Options, menu.Market, menu.LastPlace, menu.Wallet, menu.Fades,
-            new DriftNotes(menu.Scores), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
-            new SceneObject("Music") { music }, menu.Zones.audioReverbZone,
+            menu, new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks }, new SceneObject("Music") { music },
+            menu.Zones.audioReverbZone,
             new Canvas
             {
                 menu.Zones.gravityEffect, menu.Pause.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu),
@@ -56,6 +50,9 @@ static class DriveScreens
                 menu.Wallet.topBarParent, menu.Views.finishedEventCinematicFade, menu.Fades.faderpanel, menu.Fades.sceneLoadFade,
             },
         };
+        foreach (var part in menu.Parts) drive.Add(part);
+        drive.Add(new DriftNotes(menu.Scores));
+        return drive;
     }
 
     static Element Wallet(MenuWallet wallet)

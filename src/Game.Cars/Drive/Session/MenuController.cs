@@ -50,6 +50,10 @@ public sealed class MenuController : Component
     public readonly MenuWallet Wallet = new();
     public readonly DriveFades Fades = new();
 
+    /// <summary>All of these, in this order, for the object that carries them.</summary>
+    public IEnumerable<DrivePart> Parts
+        => typeof(MenuController).GetFields().OrderBy(static member => member.MetadataToken).Select(member => member.GetValue(this)).OfType<DrivePart>();
+
     public GamePlayManager gpm = null!;
     public RoadCar kervController = null!;
 
