@@ -99,7 +99,7 @@ public class BaseTask : IEvent
     /// <summary>The picture over its place: what there is to do.</summary>
     public virtual string Sign => "quest";
 
-    /// <summary>The picture of a quest with such a step, in lists. None: another step says it.</summary>
+    /// <summary>The picture of a quest with such a step, in lists: one of `assets/Interface/Pictures/Signs`. None: another step says it.</summary>
     public virtual string? Emblem => null;
 
     protected static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
