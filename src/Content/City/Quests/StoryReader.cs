@@ -9,7 +9,6 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
 {
     const string Book = "quests";
 
-    static readonly string[] dialogMembers = ["StartDialog", "EndDialog", "DialogData", "EndDialogData", "AtPointDialog"];
     static readonly string[] linkMembers = ["NextTask", "PrevTask", "ReturnTask"];
     static readonly string[] places = ["PointPosition", "carSpawnPointPosition"];
 
@@ -82,7 +81,7 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
         entry.Fill(node, (member, value) =>
         {
             if (member == "MMMark") node.MMMark = MarkOf(value);
-            else if (dialogMembers.Contains(member)) value.WriteInto(node, member, _ => Dialog(value, chapter));
+            else if (IsDialog(member)) value.WriteInto(node, member, _ => Dialog(value, chapter));
             else return member is "Name" or "Node" or "Follows" or "Chapter" or "Thanks" or "Tasks";
             return true;
         });
@@ -106,11 +105,11 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
             if (quest.Child(task.Name) != null) throw entry.Fault($"there is another task called {task.Name}.");
             entry.Fill(node, (member, value) =>
             {
+                object holder = node is StepNode { Written: var step } && IsItsOwn(step, member) ? step : node;
                 if (places.Contains(member)) task.Transform.Position = value.As<Vector3>();
                 if (linkMembers.Contains(member)) links.Add((node, member, value));
-                else if (node is StepNode { Written: var step } && step.GetType().GetField(member)?.DeclaringType is { } kind && kind != typeof(BaseTask))
-                    value.WriteInto(step, member, value.As);
-                else if (dialogMembers.Contains(member)) value.WriteInto(node, member, _ => Dialog(value, chapter));
+                else if (IsDialog(member)) value.WriteInto(holder, member, _ => Dialog(value, chapter));
+                else if (holder != node) value.WriteInto(holder, member, value.As);
                 else return places.Contains(member) || member is "Name" or "Node" or "Where";
                 return true;
             });
@@ -121,6 +120,9 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
             to.WriteInto(from, member, _ => quest.Child(to.Text)?.Find<TaskNode>()
                 ?? throw to.Fault($"{quest.Name} has no task called {to.Text}, which {from.Object.Name} leads to."));
     }
+
+    /// <summary>What all steps have is written on their node.</summary>
+    static bool IsItsOwn(BaseTask step, string member) => step.GetType().GetField(member)?.DeclaringType is { } kind && kind != typeof(BaseTask);
 
     /// <summary>A task may have a node of its own, which prepares it, or be named itself.</summary>
     static TaskNode MakeStep(DataNode kind) => KindOf(kind)?.IsSubclassOf(typeof(BaseTask)) == true ? new StepNode(Make<BaseTask>(kind)) : Make<TaskNode>(kind);
@@ -136,6 +138,9 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
     static Type? KindOf(DataNode kind) => typeof(BaseTask).Assembly.GetType($"{typeof(BaseTask).Namespace}.{kind.Text}");
 
     // ---- dialogs -------------------------------------------------------------------------------------------------------
+
+    /// <summary>Such a field names one of the chapter's.</summary>
+    static bool IsDialog(string member) => member.Contains("Dialog", StringComparison.Ordinal);
 
     string Dialog(DataNode name, string chapter)
     {
