@@ -41,8 +41,9 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     public float Cost(in View view, int filled)
     {
         float lack = whom.Shortage(view.Eye);
-        // A walker is shown from the side. Whoever drives steers by what he sees, so one looks over his roof.
-        float cost = lack * lack * Lacking + (view.Turn * (whom.Walks ? new Vector2(1.5f, 1) : new(0.8f, 2))).Length() * Turning;
+        // A walker is shown from the side. Whoever drives steers by what he sees, so one looks over his roof, or his head.
+        var dear = whom.IsHero ? new Vector2(1.5f, 1) : whom.Walks ? new(1, 1.5f) : new(0.8f, 2);
+        float cost = lack * lack * Lacking + (view.Turn * dear).Length() * Turning;
         if (!whom.Walks) cost += MathF.Abs(Angles.Between(Angles.Heading(head - view.Eye), Angles.Heading(Ahead))) / 180 * Flank;
         return cost + filled * Filled;
     }
