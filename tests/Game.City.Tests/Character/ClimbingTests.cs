@@ -219,6 +219,22 @@ public sealed class ClimbingTests
         Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
     }
 
+    /// <summary>The cat sits up there, and he ran past its house again and again.</summary>
+    [Theory, InlineData(12, true), InlineData(0, false)]
+    public void WhoseGoalIsOnThatRoofClimbsNearItsCorner(float high, bool climbs)
+    {
+        const float front = 3, corner = 10, toTheCorner = 2, slant = 38;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 5), new(2 * corner, 12, 10)), new("Cat", new(corner, high, front + 5))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        GameEventManager.Instance.MarkedQwest = new([new() { Target = play.World.Find("Cat")!.Transform }]);
+        place.Position = new(corner - toTheCorner - front * MathF.Tan(slant * Angles.ToRadians), 0, 0);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => climbs ? place.Position.Y > 3 : place.Position.X > corner + 1, atMost: 3.5f);
+        Assert.Equal(climbs, stage.Hero.Get<AnimationController>().IsWallClimbing);
+    }
+
     /// <summary>He wanted to run on, and was up on the roof; or he slid along the wall at a snail's pace. Nearer to its middle he means it.</summary>
     /// <param name="inside">Metres of it before his middle.</param>
     [Theory]

@@ -14,6 +14,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// <summary>And whoever doesn't sprint gets past its corner unless he faces it more than that.</summary>
     public const float Straight = 0.85f;    // cosine
 
+    const float Slant = 0.35f;              // cosine: at which a wall counts above which his goal is
     const float Knee = 0.5f, ArmLength = 1, Clearance = 0.3f;          // metres
     const float Railing = 3;                // metres
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
@@ -98,7 +99,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         if (Input.camMove.Length() <= 0.7f || Input.BacksAway
             || !Queries.Ray(chest, Hero.Wish, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
         float into = -Vector3.Dot(Hero.Wish.Normalized, wall.Normal);
-        if (into <= (Hero.WayOut.IsNeeded ? stuck : heldUp) || wall.Distance * into >= Capsule.Radius + touch) return false;
+        bool leadsToGoal = LeadsToGoal(Hero.Wish, wall);
+        if (into <= (Hero.WayOut.IsNeeded ? stuck : leadsToGoal ? Slant : heldUp) || wall.Distance * into >= Capsule.Radius + touch) return false;
         pushed = wall.Normal;
         if (IsBeforeMachine)
         {
@@ -111,6 +113,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             TurnToIt();
             return true;
         }
+        if (leadsToGoal) return true;
         if (into < (Input.sprint ? Askew : Straight) && !IsAtAWall && EndsSoon(Hero.Wish, wall)) return false;
         return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
     }
@@ -127,6 +130,15 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         var (beside, end) = (wall.Point + wall.Normal * thick, along.Normalized * soon);
         return !Queries.Ray(beside, end, soon, out _, Layers.Ground, Body, withTriggers: false)          // in an inner corner he would stay
             && !Queries.Ray(beside + end, -wall.Normal, 2 * thick, out _, Layers.Ground, Body, withTriggers: false);
+    }
+
+    /// <summary>What he looks for is on a roof behind that wall: he wants up, though he meets it at a slant, or near its corner.</summary>
+    public bool LeadsToGoal(Vector3 way, in Hit wall)
+    {
+        const float storey = 3, near = 25, behind = 0.5f;   // metres, cosine
+        if (!GameEventManager.IsHere || -Vector3.Dot(way.Normalized, wall.Normal) < Slant || QuestGoal.Place is not { } goal) return false;
+        var there = goal.Position - Transform.Position;
+        return there.Y > storey && there.Level.Length() is var length && length < near && -Vector3.Dot(there.Level, wall.Normal) > behind * length;
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>

@@ -79,11 +79,12 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             bool leans = brushes && thing.Distance <= Back + Elbows;
             thing = thing with { Distance = MathF.Max(0, thing.Distance - Back) };
             bool meansIt = !brushes || Hero.Leap.IsCharged;
-            if (!meansIt && Hero.Fronts.FindWay(way, reach, thing) is { } on) return on * wanted.Length();
+            bool leadsUp = brushes && Hero.Barriers.LeadsToGoal(way, thing);
+            if (!meansIt && !leadsUp && Hero.Fronts.FindWay(way, reach, thing) is { } on) return on * wanted.Length();
             if (brushes && (!leans || Hero.Fronts.LeadPast) && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
             if (meansIt) return wanted;
             if (Hero.Corners.FindWay(way, thing) is { } round) return round * wanted.Length();
-            return (FindWayAlong(way, thing) ?? way) * wanted.Length();
+            return leadsUp ? wanted : (FindWayAlong(way, thing) ?? way) * wanted.Length();
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted

@@ -1,9 +1,9 @@
-namespace RooftopRedline.Content;
+namespace Game.GlobalComponent.Qwest;
 
 /// <summary>
 /// Where the player should go now: to the next light of a run, to what the marked quest leads to, or to the Line while nothing has been begun.
 /// </summary>
-static class QuestGoal
+public static class QuestGoal
 {
     public static Transform? Place
     {
