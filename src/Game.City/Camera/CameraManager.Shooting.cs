@@ -16,14 +16,17 @@ public sealed partial class CameraManager
     /// <summary>Whoever has just shot wants to see his gun.</summary>
     void Shoot()
     {
-        const float steep = 30;             // degrees
-        if (Clock.GameTime > shotAt + StaysReady)
-        {
-            var (from, way) = CorvaneCamera!.Ray(TargetManager.Instance?.CurrCrosshairPosition ?? World.Screen.Size / 2);
-            if (last.Aside.X > steep) last.LookThere();
-            else last.AimAt(Goal(TargetManager.BeyondHero((from, way), CameraTarget!.Position)), way);
-        }
+        if (Clock.GameTime > shotAt + StaysReady) KeepAim();
         shotAt = Clock.GameTime;
+    }
+
+    /// <summary>What is under the crosshair stays there, though the eye comes back from where it found room.</summary>
+    internal void KeepAim()
+    {
+        const float steep = 30;             // degrees
+        var (from, way) = CorvaneCamera!.Ray(TargetManager.Instance?.CurrCrosshairPosition ?? World.Screen.Size / 2);
+        if (last.Aside.X > steep) last.LookThere();
+        else last.AimAt(Goal(TargetManager.BeyondHero((from, way), CameraTarget!.Position)), way);
     }
 
     Vector3 Goal((Vector3 From, Vector3 Way) aim)

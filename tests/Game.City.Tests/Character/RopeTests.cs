@@ -444,9 +444,28 @@ public sealed class RopeTests
         play.Press(Key.W, pushesOn);
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
         play.Advance(0.3f);
+        var shown = moves.RopeTarget!.Value.Place;
         Press(play, Key.R);
+        Assert.InRange(Vector3.Distance(shown, moves.Rope!.target), 0, 2);
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
         Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position.Level, new(east, 0, north)), 0, 12);
+    }
+
+    /// <summary>With a rock at his back the eye stands beside him, and the line flew past the house under the crosshair. The view stays on that.</summary>
+    [Fact]
+    public void TheLineGoesWhereOneSeesTheCrosshair()
+    {
+        using var stage = new HeroStage(things: () =>
+            [Block(new(0, 0, -5.6f), new(60, 30, 10), Layers.Terrain), Block(new(0, 0, 45), new(90, 60, 10)), Block(new(40, 0, 15), new(10, 60, 50)), Block(new(-40, 0, 15), new(10, 60, 50))]);
+        var (play, eye) = (stage.Play, CameraManager.Instance.CorvaneCamera!);
+        play.Advance(2);
+        Assert.True(Rotations.Between(CameraManager.Instance.Look, eye.Transform.Rotation) > 15);
+        var (from, way) = eye.Ray(play.World.Screen.Size / 2);
+        Press(play, Key.R);
+        var hook = stage.Hero.Get<AnimationController>().Rope!.target;
+        Assert.InRange(Rotations.Between(Rotations.Looking(way)!.Value, Rotations.Looking(hook - from)!.Value), 0, 4);
+        play.Advance(1);
+        Assert.InRange(Angles.Between(Angles.Heading(eye.Transform.Forward), Angles.Heading(way)), -5, 5);
     }
 
     /// <summary>One press, and he is out of the harbour.</summary>

@@ -112,7 +112,8 @@ public sealed partial class AnimationController
     public RopeNamespace.Rope? Rope => Line.Rope;
     public bool IsRopeFlying => Line.IsOn;
     public bool IsOnLongRopeFlight => Line.CarriesFar;
-    public bool? RopeWouldHold => useRope && !Line.IsOn ? Line.Targets.Holds : null;       // a wall does, people and cars come to him
+    public (Vector3 Place, bool Holds)? RopeTarget => useRope ? Line.Next : null;
+    public bool? RopeWouldHold => Line.IsOn ? null : RopeTarget?.Holds;         // a wall does, people and cars come to him
     public bool RopeHasTarget => RopeWouldHold != null;
     public double RopeThrownAt => Line.ThrownAt;        // seconds of game time
     public void ShootRope() => Line.Throw();

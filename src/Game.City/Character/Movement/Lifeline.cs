@@ -14,7 +14,11 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
     /// <summary>Whether a throw would save him now.</summary>
     public bool IsInReach()
     {
-        if (Clock.GameTime >= lookedAt + Pause) Look();
+        if (Clock.GameTime >= lookedAt + Pause)
+        {
+            lookedAt = Clock.GameTime;
+            if (Look(out var hit)) (wall, foundAt) = (hit, lookedAt);
+        }
         return foundAt == lookedAt && Hero.Line.IsReady;
     }
 
@@ -22,17 +26,16 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
 
     public bool Finds(out Hit found)
     {
-        Look();
+        if (Look(out found)) return true;
         found = wall;
         return IsPromised;
     }
 
-    void Look()
+    bool Look(out Hit found)
     {
-        lookedAt = Clock.GameTime;
         var (from, way) = Hero.Line.Targets.Aim;
         bool aims = Aims(way.Level);
-        if (aims && FindsThere(out var hit) || FindsAround(from, way.Level.Normalized, out hit) || !aims && FindsThere(out hit)) (wall, foundAt) = (hit, lookedAt);
+        return aims && FindsThere(out found) || FindsAround(from, way.Level.Normalized, out found) || !aims && FindsThere(out found);
 
         bool FindsThere(out Hit hit) => Hero.Line.Targets.Finds(from, way, out hit, out _, wallsOnly: true);
     }

@@ -15,14 +15,12 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
 
     readonly Hit[] hits = new Hit[24];
 
-    public (Vector3 From, Vector3 Way) Aim
-        => TargetManager.BeyondHero(CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
-
-    /// <summary>Whether a throw would take him to what it finds now, or bring that to him; the crosshair shows it. Nothing if it finds nothing.</summary>
-    public bool? Holds => Aim is var (from, way) && Finds(from, way, out _, out bool holds) ? holds : null;
+    /// <summary>Through the crosshair, as one sees it: the eye may have had to turn aside for room.</summary>
+    public (Vector3 From, Vector3 Way) Aim => TargetManager.BeyondHero(
+        CameraManager.Instance.CorvaneCamera!.Ray(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
 
     /// <summary>Whoever falls presses twice: the line that holds him isn't given up for nothing.</summary>
-    public bool HasWall => Holds == true;
+    public bool HasWall => Aim is var (from, way) && Finds(from, way, out _, out bool holds) && holds;
 
     /// <summary>A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.</summary>
     public float LengthAlong(Vector3 way) => Length / MathF.Max(way.Level.Length(), 0.1f);

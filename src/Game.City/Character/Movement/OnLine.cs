@@ -120,15 +120,24 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         stage = Stage.None;
     }
 
-    bool FindTarget()
+    /// <summary>What a throw would take now, and whether it pulls him there. A sign shows it.</summary>
+    public (Vector3 Place, bool Holds)? Next
+        => stage is Stage.None or Stage.Flies && Finds(out var hit, out bool holds) && (holds || !IsOn) ? (hit.Point, holds) : null;
+
+    bool Finds(out Hit hit, out bool holds)
     {
         var (from, way) = Targets.Aim;
-        var (lifeline, isInTheAir) = (Hero.Lifeline, !Hero.AnimOnGround);
-        bool holds = true;
+        var (lifeline, isInTheAir) = (Hero.Lifeline, !Hero.AnimOnGround && !Hero.IsWallClimbing && !IsOn);
+        holds = true;
         // In a bad fall nothing loose is of any use.
-        bool finds = isInTheAir && (Hero.Player is { FallsDeep: true } || lifeline.IsPromised) && lifeline.Finds(out var hit)
+        return isInTheAir && (Hero.Player is { FallsDeep: true } || lifeline.IsPromised) && lifeline.Finds(out hit)
             || Targets.Finds(from, way, out hit, out holds) || isInTheAir && Velocity.Y < -Falls && (holds = lifeline.Finds(out hit));
-        Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
+    }
+
+    bool FindTarget()
+    {
+        bool finds = Finds(out var hit, out bool holds);
+        Transform.Rotation = Rotations.Looking(Targets.Aim.Way.Level) ?? Transform.Rotation;
         PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
         if (finds) Take(hit, holds);
         else Miss();
@@ -152,6 +161,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             (dragged, target, targetNormal) = (null, Ends.FeetBelow(hit), hit.Normal);
             (wall, wallStood) = (hit.Object, hit.Object.Transform.Position);
             Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
+            CameraManager.Instance.KeepAim();
             Hero.Begin(this);
             return;
         }

@@ -43,7 +43,7 @@ public sealed class HeroDisplay : Element
             new UnlearntAbility(news, "A line to throw", Key.R, Abilities.Rope, static () => PlayerManager.Instance.DefaulAnimationController.useRope),
             new UnlearntAbility(news, "Flying", Key.V, Abilities.Flight, static () => PlayerManager.Instance.DefaulAnimationController.UseSuperFly));
         // Danger is told where no news of a quest covers it.
-        Add(crosshairStart, crosshair, new HookSign().Centre(36, -28), news.Centre(0, 60), danger.Bottom(128), Combo);
+        Add(crosshairStart, crosshair, new HookSign(), news.Centre(0, 60), danger.Bottom(128), Combo);
         held = new Row(10)
         {
             new Row(8) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)
