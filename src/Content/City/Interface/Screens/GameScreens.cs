@@ -13,7 +13,7 @@ static class GameScreens
     {
         var panels = new MenuPanelManager { AdvertsKey = Addresses.AdvertsKey };
         var game = new UIGame { PanelManager = panels, HDScreenshots = true };
-        void Open(Element panel) => panels.OpenPanel(panel.Object.Get<PanelAnimator>());
+        var ways = new ScreenWays(panels, game);
 
         GameDisplay display = null!;
         PauseScreen pause = null!;
@@ -26,74 +26,49 @@ static class GameScreens
         GoalsScreen goals = null!;
         var weapons = new WeaponPanel();
 
-        void Pause(Element panel)
-        {
-            game.Pause();
-            Open(panel);
-        }
-
-        void Resume()
-        {
-            game.Resume();
-            Open(display);
-        }
-
-        // Map and quests lead back to where they were opened.
-        Action back = Resume;
-        Action FromGame(Func<Element> panel) => () =>
-        {
-            back = Resume;
-            Pause(panel());
-        };
-        Action FromPause(Func<Element> panel) => () =>
-        {
-            back = () => Open(pause);
-            Open(panel());
-        };
-        Action leaveShop = Resume;
         void Shop()
         {
-            leaveShop = () => Open(pause);
             shop.Unasked = 0;
-            Open(shop);
+            ways.FromSheet(shop);
         }
 
         void GiveUp()
         {
-            Resume();
+            ways.Resume();
             MissionServices.Manager.GiveUp();
         }
 
         void Vehicles()
         {
-            leaveShop = Resume;
             shop.Unasked = ShopScreen.SecondPress;
-            Pause(shop);
+            ways.FromGame(shop);
             ShopManager.Instance!.OpenShelf(ItemsTypes.Vehicle);
         }
 
         var (offer, daily) = (new QuestOffer(), new DailyBonusScreen());
-        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level), Vehicles, offer.Calls, daily.Manager);
-        pause = new(Resume, FromPause(() => map), FromPause(() => quests), Shop, FromPause(() => skills), () => Open(goals),
-            () => Open(settings), GiveUp, game.ExitInMenu);
-        map = new(() => back());
-        quests = new(() => back(), daily.Manager, seeGift: () =>
+        display = new(() => ways.FromGame(pause), weapons.Open, () => ways.FromGame(map), () => ways.FromGame(quests), () => ways.FromGame(level), Vehicles,
+            offer.Calls, daily.Manager);
+        pause = new(ways.Resume, () => ways.FromSheet(map), () => ways.FromSheet(quests), Shop, () => ways.FromSheet(skills), () => ways.FromSheet(goals),
+            () => ways.FromSheet(settings), GiveUp, game.ExitInMenu);
+        (ways.Display, ways.Sheet) = (display, pause);
+        map = new(ways.Back);
+        quests = new(ways.Back, daily.Manager, seeGift: () =>
         {
-            Resume();
+            ways.Resume();
             daily.Manager.ShowBonusesPanel();
         });
-        skills = new(() => back());
-        level = new(usePoint: () => Open(skills), later: Resume);
-        goals = new(() => Open(pause));
-        shop = new(() => leaveShop());
-        settings = new(() => Open(pause), display.Hero.Targets);
-        RunOver won = new RunWon(Resume), lost = new RunLost(Resume);
+        skills = new(ways.Back);
+        level = new(usePoint: () => ways.Open(skills), later: ways.Resume);
+        goals = new(ways.Back);
+        shop = new(ways.Back);
+        settings = new(ways.Back, display.Hero.Targets);
+        RunOver won = new RunWon(ways.Resume), lost = new RunLost(ways.Resume);
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
         (game.WinPanel, game.LoosePanel) = (won.Object.Get<PanelAnimator>(), lost.Object.Get<PanelAnimator>());
         (game.Timer, game.Score, game.ProgeressBar) = (display.Run.Time, display.Run.Stars, display.Run.Way);
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
-        var home = new HomeCard(leave: Resume);
+        var home = new HomeCard(leave: ways.Resume);
         var (journey, way) = (new Text("", TextStyle.Heading) { Side = 0.5f }, new JourneyMap());
         var cover = new Element("Cover") { new Column(40) { way.On(Skin.Glass).High(500).Hidden(), journey }.Wide(1100).Centre() }.On(new Skin(0, new(0, 0, 0))).In(Palette.Pure).Fill().Hidden();
         var (dialog, cutscene, reward) = (new DialogScreen(panels),
