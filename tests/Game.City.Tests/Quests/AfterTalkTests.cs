@@ -196,4 +196,19 @@ public sealed class AfterTalkTests
         int count = play.World.Physics.Queries.Overlap(hero.Transform.Position + Vector3.UnitY * 0.6f, 0.35f, around, Layers.Solids);
         Assert.DoesNotContain(around[..count], thing => !thing.IsTrigger && thing.Body != hero.MainRigidbody);
     }
+
+    /// <summary>He had let go of her house and come down on her awning, and spoke from there to the top of her hat.</summary>
+    [Fact]
+    public void WhoeverStandsAboveHerComesDownToTalk()
+    {
+        const float high = 2.8f;            // metres
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        var letter = GameEventManager.Instance.questnewStartpoint!.Transform.Position;
+        play.World.Add(new SceneObject("Awning", letter + Vector3.UnitY * high, layer: Layers.SimpleStaticObject) { new BoxCollider(3, 0.1f, 3) });
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(letter + Vector3.UnitY * (high + 0.1f));
+        play.AdvanceUntil(() => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(0.2f);
+        Assert.Equal(StoryPeople.Beside("Amparo", letter)!.Transform.Position.Y, PlayerManager.Instance.Player.Transform.Position.Y, tolerance: 0.5f);
+    }
 }

@@ -39,20 +39,22 @@ sealed class MeetingPlace(World world)
         {
             var aside = Vector3.Transform(way, Rotations.About(Vector3.UnitY, turn));
             float cost = MathF.Abs(turn) / 180f + StageLight.Shade(aside);
-            if (cost < least && HasRoom(other + aside * apart, out var place)) (best, least) = (place, cost);
+            if (cost < least && HasRoom(other, other + aside * apart, out var place)) (best, least) = (place, cost);
         }
         return best;
     }
 
-    /// <summary>No wall between, ground below, and neither a bench nor anybody's legs there.</summary>
-    bool HasRoom(Vector3 there, out Vector3 place)
+    /// <summary>No wall between, ground below, and neither a bench nor anybody's legs there. From an awning above he comes down to whom he talks to.</summary>
+    bool HasRoom(Vector3 other, Vector3 there, out Vector3 place)
     {
         const float waist = 1, girth = 0.25f, knee = 0.6f, stance = 0.4f, legs = 0.9f;          // metres
+        const float level = 2;                          // metres: on stairs he stays on his own
         var (here, queries) = (Hero.Transform.Position, world.Physics.Queries);
-        var way = (there - here).Level;
+        var from = MathF.Abs(here.Y - other.Y) < level ? here : other;
+        var way = (there - from).Level;
         place = here;
-        if (queries.Sweep(here + Vector3.UnitY * waist, girth, way.Normalized, way.Length(), out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
-            || !queries.Ray(here + way + Vector3.UnitY * waist, -Vector3.UnitY, 2 * waist, out var ground, Layers.Ground, Hero.MainRigidbody, withTriggers: false))
+        if (queries.Sweep(from + Vector3.UnitY * waist, girth, way.Normalized, way.Length(), out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
+            || !queries.Ray(from + way + Vector3.UnitY * waist, -Vector3.UnitY, 2 * waist, out var ground, Layers.Ground, Hero.MainRigidbody, withTriggers: false))
             return false;
         place = ground.Point;
         int count = queries.Overlap(place + Vector3.UnitY * knee, stance, around, Layers.Ground | Layers.Mask(Layers.BigDynamic, Layers.SmallDynamic));
