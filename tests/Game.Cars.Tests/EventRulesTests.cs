@@ -109,6 +109,9 @@ public sealed class EventRulesTests : AtAnEvent
         Assert.False(Drive.Result.continueButtonWidgetObject.IsShown);
         play.Advance(0.5f);
         Assert.True(Drive.Result.continueButtonWidgetObject.IsShown && Drive.Result.finishPanel.IsShown && !Drive.Result.failedpanel.IsShown);
+        var words = new List<Text>();
+        Drive.Result.finishPanel.Object.FindAllBelow(words);
+        Assert.Contains(words, text => text.IsActive && text.Value.StartsWith("It waits again ", StringComparison.Ordinal) && text.Value.EndsWith($" for {Drive.Result.Next!.winCash:N0}", StringComparison.Ordinal));
         play.Tap(Key.Enter);
         play.Advance(1);
         Assert.True(Drive.Hud.gamePlayParent.IsActive && !Drive.Run.IsInEvent);

@@ -20,6 +20,9 @@ public sealed class EventResult : DrivePart
 
     bool hasSeenEnough;
 
+    /// <summary>What waits now in the place of the event that was won.</summary>
+    public EventProperties? Next { get; private set; }
+
     /// <summary>Pays the win and lets the next level wait for the player.</summary>
     public void SaveEvent()
     {
@@ -58,8 +61,9 @@ public sealed class EventResult : DrivePart
     internal void SpawnNextLevel()
     {
         var (type, number) = (Drive.eventProperties!.eventType, Drive.eventProperties.eventNo);
+        Next = null;
         if (World.Assets.Find<Template>(EventTypes.StarterPath(Drive.Run.StoredLevel, type, number)) is { } next)
-            World.Instantiate(next, parent: TheManager.currentEventParent);
+            Next = World.Instantiate(next, parent: TheManager.currentEventParent).FindBelow<EventProperties>(alsoInactive: true);
     }
 
     public IEnumerator<Wait> FinishedGameRoutine(bool finished)

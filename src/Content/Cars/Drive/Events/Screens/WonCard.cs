@@ -13,6 +13,7 @@ sealed class WonCard : Poster
     readonly EventRun run;
     readonly Text heading = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text about = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
+    readonly Text again = new("", TextStyle.SmallStrong) { Side = 0.5f };
 
     public WonCard(EventResult result, EventRun run) : base("Won", Palette.Amber, new OwnCar().Fill(), width: 760)
     {
@@ -45,7 +46,7 @@ sealed class WonCard : Poster
         {
             result.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
         }.High(76);
-        Body.Add(heading, about, new Space(8), new Row { result.finishedCashPivot }.Aligned(0.5f, 0.5f));
+        Body.Add(heading, about, again, new Space(8), new Row { result.finishedCashPivot }.Aligned(0.5f, 0.5f));
         Body.Add(new Row { before }.Aligned(0.5f, 0.5f), new Space(8));
         Body.Add(new Element("Way on") { result.continueButtonWidgetObject.FullWidth() }.High(76));
         result.counting = new Element("Counting").Fill().Clickable(result.FinishCounting, Key.Enter).Hidden();
@@ -67,6 +68,16 @@ sealed class WonCard : Poster
         World.Audio.Play(SoundKit.Any("race_won"));
         World.Audio.Play(SoundKit.Any("crowd_cheer"));
         (heading.Value, about.Value) = run.Victory;
+        again.IsShown = run.FollowsStreets && result.Next.IsAlive;              // after one over the roofs he hears of another
+        if (again.IsShown) again.Value = Again(result.Next!);
+    }
+
+    /// <summary>Whoever was nearly as quick as somebody else wants to know where to try it once more.</summary>
+    static string Again(EventProperties next)
+    {
+        const float here = 60;                  // metres
+        float away = Vector3.Distance(next.Transform.Position, TheManager.carObject.Transform.Position);
+        return $"It waits again {(away < here ? "right here" : $"{MathF.Round(away / 10) * 10:0} m from here")}, for {next.winCash:N0}";
     }
 
     protected override void Frame()
