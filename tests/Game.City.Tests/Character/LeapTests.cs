@@ -225,8 +225,8 @@ public sealed class LeapTests
         Assert.Equal(letsGo, place.Position.Y > next - 0.1f && stage.Player.Health.Current > 95);
     }
 
-    /// <summary>He went through the cloth, which bears whoever comes from above.</summary>
-    [Theory, InlineData(0.2f, 0.5f), InlineData(1, 0.5f), InlineData(1, 1.2f)]
+    /// <summary>He went through the cloth, which bears whoever comes from above; or into the wall, if he leant on that.</summary>
+    [Theory, InlineData(0.2f, 0.5f), InlineData(1, 0.5f), InlineData(1, 1.2f), InlineData(1, 0.3f)]
     public void NobodyLeapsThroughAnAwning(float held, float away)
     {
         const float front = 2, deep = 1.5f, low = 2.6f, high = 3.2f;
@@ -247,6 +247,7 @@ public sealed class LeapTests
         {
             play.Advance(1 / 60f);
             top = MathF.Max(top, place.Position.Y);
+            Assert.True(place.Position.Z < front);
             if (place.Position.Z > front - deep - 0.2f) Assert.InRange(place.Position.Y, -0.1f, low - 1.7f);
         }
         if (held > 0.5f) Assert.True(top > 5);

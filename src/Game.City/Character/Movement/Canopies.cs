@@ -46,7 +46,8 @@ sealed class Canopies(AnimationController hero) : HeroPart(hero)
     {
         const float lower = 1.2f;            // metres: he may stand on a planter
         var middle = Transform.Position + Vector3.UnitY * Capsule.Height / 2;
-        return RoomAt(Transform.Position + way * far) >= Highest
+        // Against a wall on which he leans already a ball meets nothing, but a ray does.
+        return RoomAt(Transform.Position + way * far) >= Highest && !Queries.Ray(middle, way, far, out _, Layers.Surface, Body, withTriggers: false)
             && !Queries.Sweep(middle, Capsule.Radius, way, far, out _, Layers.Surface, Body, withTriggers: false)
             && Queries.Ray(middle + way * far, -Vector3.UnitY, Capsule.Height / 2 + lower, out var floor, Layers.Ground, Body, withTriggers: false) ? floor.Point : null;
     }
