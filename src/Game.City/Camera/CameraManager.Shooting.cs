@@ -20,8 +20,14 @@ public sealed partial class CameraManager
         shotAt = Clock.GameTime;
     }
 
+    /// <summary>He flies to what he has seen there. While the view glides it has its own way.</summary>
+    internal void AimLine()
+    {
+        if (!transition && last.Aside != default) KeepAim();
+    }
+
     /// <summary>What is under the crosshair stays there, though the eye comes back from where it found room.</summary>
-    internal void KeepAim()
+    void KeepAim()
     {
         const float steep = 30;             // degrees
         var (from, way) = CorvaneCamera!.Ray(TargetManager.Instance?.CurrCrosshairPosition ?? World.Screen.Size / 2);

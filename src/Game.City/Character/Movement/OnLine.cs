@@ -161,7 +161,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             (dragged, target, targetNormal) = (null, Ends.FeetBelow(hit), hit.Normal);
             (wall, wallStood) = (hit.Object, hit.Object.Transform.Position);
             Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
-            CameraManager.Instance.KeepAim();
+            CameraManager.Instance.AimLine();
             Hero.Begin(this);
             return;
         }
