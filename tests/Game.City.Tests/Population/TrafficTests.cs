@@ -299,6 +299,27 @@ public sealed class TrafficTests
             Assert.InRange(Vector3.Dot(car.MainRigidbody.Velocity, car.Transform.Right), -2, 2);
     }
 
+    /// <summary>He thought of a junction only on the last piece of the street, drove onto it at full speed, and riders fell.</summary>
+    [Fact]
+    public void WhoComesToAJunctionRoundABendCanStillStop()
+    {
+        RoadMapPoint start = new() { Point = new(40, 0, 0), links = [new() { index = 1 }] },
+            bend = new() { Point = new(40, 0, 120), links = [new() { index = 0 }, new() { index = 2 }] },
+            junction = new() { Point = new(42, 0, 130), links = [new() { index = 1 }, new() { index = 3 }, new() { index = 4 }] },
+            east = new() { Point = new(240, 0, 130), links = [new() { index = 2 }] }, west = new() { Point = new(-160, 0, 130), links = [new() { index = 2 }] };
+        using var stage = new HeroStage(things: () => [Roads(CityCars.HalyardGT, start, bend, junction, east, west)]);
+        stage.Play.Advance(seconds: 1);
+        Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(start));
+        var car = TrafficManager.Instance.Cars[0];
+        float fastest = 0;
+        stage.Play.AdvanceUntil(() =>
+        {
+            fastest = MathF.Max(fastest, car.Speed());
+            return car.Transform.Position.Z > 118;
+        }, atMost: 30);
+        Assert.True(fastest > 35 && car.Speed() < 25, $"{fastest:0} km/h on the way, {car.Speed():0} at its end.");
+    }
+
     /// <summary>Drivers heard no shot, and waited beside a walking machine that fired rockets.</summary>
     [Fact]
     public void WhoIsFrightenedDrivesOffOrBacksOffOrRuns()

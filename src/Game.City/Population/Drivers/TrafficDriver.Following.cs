@@ -17,6 +17,7 @@ public sealed partial class TrafficDriver
     readonly Vector3[] wayAhead = new Vector3[8];           // where his lane bends, as far as he can know
     int bends, stepsToLook;
     float free;                             // metres before his bumper
+    float toLine;                           // metres to the next junction for which he hasn't asked yet
     bool isBehindGuest;
 
     void PlanWay()
@@ -50,6 +51,7 @@ public sealed partial class TrafficDriver
         if (--stepsToLook > 0) return;
         stepsToLook = StepsToLook;
         free = FreeLane();
+        toLine = toPoint.IsJunction && !isCrossing ? float.PositiveInfinity : WayToLine();
     }
 
     float FreeLane()
@@ -65,6 +67,13 @@ public sealed partial class TrafficDriver
         float toGuest = TrafficManager.Instance.Guest is { } guest && guest.IsAlive ? AlongWay(place, guest.Transform, GuestRoom) - specifics.MaxLength : float.PositiveInfinity;
         isBehindGuest = toGuest < MathF.Min(least, FarSight);
         return MathF.Min(least, toGuest);
+    }
+
+    float WayToLine()
+    {
+        float way = Vector3.Distance(body.Transform.Position, wayAhead[0]);
+        for (int i = 1; i < bends; i++) way += Vector3.Distance(wayAhead[i - 1], wayAhead[i]);
+        return way;
     }
 
     float AlongWay(Vector3 from, Transform other, float aside)
@@ -84,6 +93,6 @@ public sealed partial class TrafficDriver
         return float.PositiveInfinity;
     }
 
-    /// <summary>Metres per second from which he still stops behind whoever is there.</summary>
-    float SafeSpeed => MathF.Max(isBehindGuest ? 0 : Approach, MathF.Sqrt(2 * Slowing * MathF.Max(0, free - Gap)));
+    /// <summary>Metres per second from which he still stops behind whoever is there, and before a junction that follows close upon another or a bend.</summary>
+    float SafeSpeed => MathF.Max(isBehindGuest ? 0 : Approach, MathF.Sqrt(2 * Slowing * MathF.Max(0, MathF.Min(free - Gap, toLine - BeforeLine))));
 }

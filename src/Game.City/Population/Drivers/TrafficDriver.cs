@@ -80,7 +80,7 @@ public sealed partial class TrafficDriver : Component
         foreach (var wheel in wheels) wheel.MotorTorque = wheel.BrakeTorque = 0;
         car.ConstraintsSetup(true);
         cruiseVel = MathF.Min(car.MaxSpeed * World.Random.Below(20, 40) / 100, SpeedLimit);
-        (free, stepsToLook) = (FreeLane(), StepsToLook);
+        (free, toLine, stepsToLook) = (FreeLane(), WayToLine(), StepsToLook);
         StartRoutine(FindStartSpeed());
         LookAhead(speed);
         if (EngineAudioSource == null || car.SoundsPrefab?.EngineSounds is not { Count: > 0 } engine) return;
