@@ -212,8 +212,11 @@ public sealed class GettingInTests : OneVehicle
     }
 
     /// <summary>E did nothing for seconds after he had sat down, though its sign is only for fingers.</summary>
-    [Theory, InlineData("CeilingFan", 1), InlineData("CeilingFan", 2.8f), InlineData("GrandPiano", 1), InlineData("Scooter", 1), InlineData("Notary", 1)]
-    public void WhoeverPressesOnHisWayInIsOutAgainSoon(string vehicle, float later)
+    /// <param name="isOut">Earlier he has only asked twice: he climbed in and out again, and his trigger fired into the street.</param>
+    [Theory]
+    [InlineData("CeilingFan", 1, false), InlineData("CeilingFan", 2.8f, true), InlineData("GrandPiano", 1, true)]
+    [InlineData("Scooter", 1, false), InlineData("Notary", 1, false), InlineData("Notary", 3, true)]
+    public void WhoeverPressesAsSoonAsHeSitsIsOutAgainSoon(string vehicle, float later, bool isOut)
     {
         Park<DrivableVehicle>(vehicle switch
         {
@@ -223,7 +226,12 @@ public sealed class GettingInTests : OneVehicle
         Play.AdvanceUntil(() => Riding.inVehicle, atMost: 3);
         Play.Advance(later);
         Play.Tap(Key.E);
-        Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 1.3f);
+        if (isOut) Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 1.3f);
+        else
+        {
+            Play.Advance(4);
+            Assert.True(Riding.inVehicle);
+        }
     }
 
     /// <summary>The view only comes to him from far away. For a third of a second it turned to glass.</summary>

@@ -41,11 +41,13 @@ public sealed partial class PlayerInteractionsManager
 
     public bool IsPossibleGetOut() => Ride.Wheel.IsNow || Ride.Seat is { IsNow: true, GoesToDoor: false, Glides: false };
 
-    /// <summary>Who presses while he still takes his seat gets out as soon as he has it. Two presses in a row mean one.</summary>
+    /// <summary>
+    /// Who presses as soon as he sits gets out again. On his way through the door he only asks once more for what he does already, as with two presses in a row.
+    /// </summary>
     public void WishToGetOut()
     {
         if (Player.IsTransformer || Ride.Buttons.HasJustChanged) return;
-        if (Ride.Seat.IsNow) Ride.Seat.IsWantedBack = true;
+        if (Ride.Seat.IsNow) Ride.Seat.IsWantedBack = Ride.Seat.Glides;
         else GetOutFromVehicle(false);
     }
 
