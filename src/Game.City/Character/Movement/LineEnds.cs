@@ -39,9 +39,9 @@ sealed class LineEnds(AnimationController hero) : HeroPart(hero)
     }
 
     /// <summary>Rock that hangs over has a top, too, but behind the wall of its hall.</summary>
-    bool IsOnThisSide(Vector3 floor)
+    public bool IsOnThisSide(Vector3 feet)
     {
-        var chest = floor + Vector3.UnitY;
+        var chest = feet + Vector3.UnitY;
         return !Queries.Line(Transform.Position with { Y = chest.Y }, chest, out _, Walls, Body, withTriggers: false);
     }
 

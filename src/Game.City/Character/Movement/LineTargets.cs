@@ -15,9 +15,18 @@ sealed class LineTargets(AnimationController hero) : HeroPart(hero)
 
     readonly Hit[] hits = new Hit[24];
 
-    /// <summary>Through the crosshair, as one sees it: the eye may have had to turn aside for room.</summary>
-    public (Vector3 From, Vector3 Way) Aim => TargetManager.BeyondHero(
-        CameraManager.Instance.CorvaneCamera!.Ray(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
+    /// <summary>Through the crosshair, as one sees it: the eye may have had to turn aside for room, or into a wall, behind which nothing is meant.</summary>
+    public (Vector3 From, Vector3 Way) Aim
+    {
+        get
+        {
+            const float chest = 1.2f;       // metres
+            var (from, way) = TargetManager.BeyondHero(
+                CameraManager.Instance.CorvaneCamera!.Ray(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
+            var hero = Transform.Position + Vector3.UnitY * chest;
+            return (Queries.Line(hero, from, out _, Walls, Body, withTriggers: false) ? hero : from, way);
+        }
+    }
 
     /// <summary>Whoever falls presses twice: the line that holds him isn't given up for nothing.</summary>
     public bool HasWall => Aim is var (from, way) && Finds(from, way, out _, out bool holds) && holds;

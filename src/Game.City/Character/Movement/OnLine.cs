@@ -290,6 +290,11 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             if (TakesHold(hook, targetNormal)) place = target + targetNormal * fromWall;
             else if (LandsOnRoof(hook)) return;
         }
+        if (!Ends.IsOnThisSide(place))                      // in a corner of rock
+        {
+            Cancel();
+            return;
+        }
         Hero.Begin(Hero.Wall);
         Hero.Wall.Sensors?.EnableSensors();         // he may have pushed himself off the last wall just now
         Hero.Lift.To(place, overEdge: false);
