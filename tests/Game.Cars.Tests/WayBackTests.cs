@@ -131,6 +131,20 @@ public sealed class WayBackTests : FreeDriving
         }
     }
 
+    /// <summary>He was told to turn round.</summary>
+    [Theory, InlineData(150), InlineData(-150)]
+    public void WhoeverIsCarriedOutOfTheWaterLooksTowardsHisMark(float ahead)
+    {
+        using var play = Open("Freeroam");
+        var road = play.FindAll<RestartCarPositions>()[0].restartPositions.MinBy(static it => Vector3.Distance(it.Position, new(-300, 2.6f, -100)))!;
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        (mark.Transform.Position, mark.IsOn) = (road.Position + road.Forward * ahead, true);
+        play.Advance(1);
+        Drive.Rescue.CarryBack(road);
+        play.Advance(3.2f);
+        Assert.True(Vector3.Dot(Car.Forward, road.Forward * ahead) > 0, $"{road.Position} {road.Forward} {Car.Forward}");
+    }
+
     [Fact]
     public void WhoeverHasJustBeenCarriedOutOfTheWaterIsntCalledStuck()
     {
