@@ -7,7 +7,7 @@ public sealed class RaceTests
 {
     /// <summary>A good driver wins with the car that everybody begins with, if only just, and a slow one comes last. Nobody crawls.</summary>
     [Theory]
-    [InlineData(1, 1, 1800), InlineData(0.6f, 4, 200)]
+    [InlineData(1, 1, 2500), InlineData(0.6f, 4, 250)]
     public void HowOneDrivesDecidesThePlace(float courage, int place, int prize)
     {
         using var play = PlaySession.Open("Circuit");

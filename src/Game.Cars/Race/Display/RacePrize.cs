@@ -4,7 +4,7 @@ namespace Game.Cars;
 public sealed class RacePrize : Component
 {
     public UiManager race = null!;
-    public int[] Cash = [1800, 900, 450, 200];
+    public int[] Cash = [2500, 1200, 600, 250];
     public int[] Points = [150, 80, 40, 10];            // towards the next level
 
     bool isPaid;
