@@ -14,9 +14,11 @@ public sealed class LoopingTests
         car.Place(looping + new Vector3(-12, 0.2f, 0), Rotations.About(Vector3.UnitY, 90 + askew));
         (body.Spin, body.Velocity) = (Vector3.Zero, car.Forward * speed / 3.6f);
         play.Hold(Key.W);
+        int cash = Saved.Int(SavedKeys.Cash);
         float highest = 0;
         play.AdvanceUntil(() => (highest = MathF.Max(highest, car.Position.Y - looping.Y)) > 15 && car.Position.X > looping.X + 20, atMost: 5);
         Assert.InRange(highest, 15, 17);
         Assert.True(car.Up.Y > 0.9f);
+        Assert.Equal(cash + 3 * 200, Saved.Int(SavedKeys.Cash));            // the best ride of the harbour paid nothing
     }
 }
