@@ -7,9 +7,12 @@ static class DriveMarks
 {
     public const float PassesBy = 15;          // metres from his own mark: in the other lane, or across an open place, he has been there
 
+    /// <summary>Of events that have been won up to the hardest, and pay less from then on.</summary>
+    public static readonly Colour Won = Palette.AsphaltLight;
+
     /// <summary>One that tells on the map what there is to win.</summary>
-    public static MarkForMiniMap Of(EventKind kind, ChallengeMapInfoButton button, int layer = 1)
-        => new ToldMark(button.OnClick) { IconImage = kind.MapIcon, Color = kind.Colour, SortLayer = layer };
+    public static MarkForMiniMap Of(CourseEvent it, ChallengeMapInfoButton button, int layer = 1)
+        => new ToldMark(button.OnClick) { IconImage = it.Kind.MapIcon, Color = it.IsWon ? Won : it.Kind.Colour, SortLayer = layer };
 
     /// <param name="unknown">Bounds of a place of which there is no map yet.</param>
     public static SceneObject Build(float[]? unknown)

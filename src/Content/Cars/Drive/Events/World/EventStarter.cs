@@ -27,7 +27,7 @@ static class EventStarter
             Marker(it.Kind.Marker),
             new SceneObject("Light") { new RingOfLight(RingRadius, PaletteColours.Find(it.Kind.Light) ?? Palette.Cyan) },
             new EventIconSpawner { iconNameToSpawn = it.eventType },
-            new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(it.Kind, told),
+            new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(it, told),
         };
     }
 
@@ -43,7 +43,7 @@ static class EventStarter
             properties,
             new SpeedCameraKeeper { requiredSpeed = it.requiredSpeed },
             new CursorProperties { eventProperties = properties, cursorEventName = it.Kind.Name },
-            told, DriveMarks.Of(it.Kind, told, layer: 0),
+            told, DriveMarks.Of(it, told, layer: 0),
             new EventIconSpawner { iconNameToSpawn = it.eventType },
             new SceneObject("Approach", layer: Layers.Places, tag: "eventInfoTrigger") { new SphereCollider(CameraIsSeenFrom) { IsTrigger = true } },
         };
