@@ -33,7 +33,7 @@ sealed class PieceKind(Mesh piece, bool isTrimming, bool isLoose)
     /// <summary>Whatever can be knocked over, in both of its shapes.</summary>
     static IEnumerable<int> FindLoose(CityCell cell)
         => from box in cell.Boxes where box.Thing >= 0
-           from look in Enumerable.Range(box.Thing, CityObjects.PropLooks) select (int)cell.Placements[look].Piece;
+           from look in Enumerable.Range(box.Thing, CellSolids.PropLooks) select (int)cell.Placements[look].Piece;
 
     public static bool Begins(Mesh piece, params string[] starts) => Array.Exists(starts, start => piece.Name.StartsWith(start, StringComparison.Ordinal));
 }
