@@ -72,6 +72,20 @@ public sealed class MechTests : IDisposable
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(way), heading)), 0, 25);
     }
 
+    /// <summary>Its rocket flew backwards, and burst on its own shoulder.</summary>
+    [Theory, InlineData(Key.MouseLeft, 30), InlineData(Key.MouseRight, -80)]
+    public void ItTurnsToWhereItFires(Key fires, float heading)
+    {
+        CameraManager.Instance.CorvaneCamera!.Transform.Rotation = Rotations.About(Vector3.UnitY, heading);
+        Play.Hold(fires);
+        Play.Advance(seconds: 0.2f);
+        if (fires == Key.MouseRight) Play.Release(fires);               // a short press is enough
+        Assert.Empty(Play.FindAll<Projectile>());
+        Play.Advance(seconds: 5);
+        Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(-mech.Transform.Forward), Angles.Heading(CameraManager.Instance.Ahead))), 0, 25);
+        Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), heading)), 0, 5);
+    }
+
     /// <summary>The player only looks ahead, and there is a street to both sides. He goes on looking there.</summary>
     [Theory]
     [InlineData(0)]

@@ -20,6 +20,7 @@ public class MechController : VehicleController
     InputManager inputManager = null!;
     float heldUp, goesAside;                            // seconds
     bool findsWay;                                      // to where the player looks
+    bool turnsToFire;
     int clear;                                          // degrees
     int passesOn = 1;                                   // 1: to the right of what stands in its way, -1: to the left
     float headingBefore, heading, shownHeading;         // degrees: after the last step but one, after the last, and in the last picture
@@ -97,10 +98,20 @@ public class MechController : VehicleController
     {
         inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
         findsWay = inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves;
-        if (findsWay) inputs.move = TowardsView(inputs.move.Y);
+        turnsToFire = inputs.move.Length() < Moves && WantsToTurn();
+        if (findsWay |= turnsToFire) inputs.move = TowardsView(inputs.move.Y);
         inputs.fire = Controls.GetButton(LaserShootStateName);
         (inputs.right90, inputs.left90) = (Controls.GetButton(TurnRightName), Controls.GetButton(TurnLeftName));
         animationController.Move(inputs);
+    }
+
+    /// <summary>Its guns only look ahead: whoever fired behind him hit nothing, or its own shoulder.</summary>
+    protected virtual bool WantsToTurn()
+    {
+        const float settled = 8;                        // degrees
+        if (drivableMech.GunController is not { } guns || !guns.WaitsForTurn && !Controls.GetButton(LaserShootStateName)) return false;
+        var wanted = CameraManager.Instance.Ahead;
+        return turnsToFire ? MathF.Abs(Angles.Between(Front, Angles.Heading(wanted))) > settled : !guns.DirectionPermittedForShooting(wanted);
     }
 
     /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>

@@ -22,7 +22,7 @@ public sealed class MechGunController : Component, IVehicleGuns
     /// <summary>The hero has to be given: he sits down a little later, and what the guns do shall count as his.</summary>
     public void Init(DrivableMech drivableMech, HitEntity driver)
     {
-        (currentMech, vehStatus) = (drivableMech, drivableMech.GetVehicleStatus());
+        (currentMech, vehStatus, WaitsForTurn) = (drivableMech, drivableMech.GetVehicleStatus(), false);
         rangeWeaponProjectile = Mount<RangeWeaponProjectile>(LauncherPrefab, drivableMech.LauncherPoint1.Parent!, driver);
         rangeWeaponProjectile.Muzzle = drivableMech.LauncherPoint1.Transform;
         rangeWeaponProjectile.PerformAttackEvent = LauncherAttackEvent;
@@ -58,6 +58,9 @@ public sealed class MechGunController : Component, IVehicleGuns
 
     // ---- shooting ------------------------------------------------------------------------------------------------------
 
+    /// <summary>With a rocket that is wanted behind it: there it would burst on its own shoulder.</summary>
+    public bool WaitsForTurn { get; private set; }
+
     /// <summary>A short press may begin and end between two steps.</summary>
     protected override void Frame()
     {
@@ -68,7 +71,9 @@ public sealed class MechGunController : Component, IVehicleGuns
     protected override void Step()
     {
         if (TargetManager.Instance is not { } targets || vehStatus.GetVehicleDriver() is not { } driver) return;
-        if (firesRocket || Controls.GetButton(SecondWeaponShootStateName)) Launch(targets, driver);
+        bool wantsRocket = firesRocket || WaitsForTurn || Controls.GetButton(SecondWeaponShootStateName);
+        WaitsForTurn = wantsRocket && !DirectionPermittedForShooting(CameraManager.Instance.Ahead);
+        if (wantsRocket && !WaitsForTurn) Launch(targets, driver);
         bool firesLasers = firesLaser || Controls.GetButton(FirstWeaponShootStateName);
         (firesRocket, firesLaser) = (false, false);
         if (firesLasers)

@@ -18,6 +18,8 @@ public sealed class MechSpiderController : MechController
         cameraTransform = CameraManager.Instance.CorvaneCamera!.Transform;
     }
 
+    protected override bool WantsToTurn() => false;
+
     protected override void Step()
     {
         base.Step();
