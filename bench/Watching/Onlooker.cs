@@ -100,6 +100,12 @@ sealed class Onlooker
     void Judge(Transform whom, Vector3[] points, bool isTurned)
     {
         watches.Read();
+        if (GameplayUtils.OnPause)          // somebody talks to him, and is looked at
+        {
+            Begin();
+            return;
+        }
+        if (FindFallen(whom) is { Hips.Transform: var hips } fallen) (whom, points) = (hips, [.. fallen.Bones.ToArray().Select(bone => hips.ToLocal(bone.Transform.Position))]);
         if (Vector3.Distance(whom.Position, place) > Carried) arrives = Arriving;
         if (arrives-- > 0) (before, way) = (null, null);
         place = whom.Position;
@@ -119,6 +125,9 @@ sealed class Onlooker
             Tell($"{play.Clock.GameTime,7:0.00} s, {whom.Position:0.0} to {Angles.Heading(CameraManager.Instance.Ahead):0}: "
                 + $"eye at {whom.ToLocal(Eye.Transform.Position):0.0} {(isFull ? "before" : "hidden by")} {cause}");
     }
+
+    /// <summary>Whoever was thrown down tumbles on as another body; his own stays where that began.</summary>
+    static Ragdoll? FindFallen(Transform whom) => PlayerManager.Instance.Player is var hero && whom == hero.Transform ? hero.CurrentRagdoll?.Find<Ragdoll>() : null;
 
     static bool LooksPastHimself => InputManager.Instance.GetInput(InputType.Aim, false) || InputManager.Instance.GetInput(InputType.Fire, false);
 
