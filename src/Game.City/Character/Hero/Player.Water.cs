@@ -11,27 +11,11 @@ public sealed partial class Player
 
     bool FlyingSound;
 
-    /// <summary>The air is thin up there.</summary>
-    public bool ToHighToFly => IsFlying && Transform.Position.Y > animController.MaxHigh;
-
     /// <summary>He swims, and his strength will leave him soon.</summary>
-    public bool IsShortOfBreath => IsSwiming && stats.stamina.Current < StaminaPerSwim * LastStrokes;
+    bool IsShortOfBreath => IsSwiming && stats.stamina.Current < StaminaPerSwim * LastStrokes;
 
     /// <summary>A machine doesn't swim: it stands there, until it has leapt out or rusts.</summary>
     public bool IsSunk => IsTransformer && IsDrowning && !PlayerInteractionsManager.Instance.inVehicle;
-
-    void FeelHeight()
-    {
-        FeelFall();
-        if (!ToHighToFly)
-        {
-            if (WillBeHurt || IsShortOfBreath || IsSunk || IsBadlyHurt || IsByABomb) DangerIndicator.Instance?.Activate();
-            else DangerIndicator.Instance?.Deactivate();
-            return;
-        }
-        OnHit(DamageType.Instant, null, animController.OverHighDamagePerTic * Clock.StepLength, Vector3.Zero, Vector3.Zero, 0);
-        DangerIndicator.Instance?.Activate();
-    }
 
     bool CheckSwiming()
     {

@@ -130,7 +130,7 @@ public sealed partial class Player : Human
     protected override void Step()
     {
         base.Step();
-        FeelHeight();
+        FeelDanger();
         IsSwiming = CheckSwiming();
         IsDrowning = CheckDrowning();
         Splash();

@@ -30,14 +30,16 @@ sealed class DangerSign : Row
         (sign.Sign, words.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
-            : hero.IsSunk ? ("up", "Under water: leap out, before you rust")
-            : hero.ToHighToFly ? ("down", "Thin air: come down")
-            : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
-            : hero.FliesTooFar ? ("down", "Release it, and you land unhurt")
-            : hero.WillBeHurt ? ("down", WordsOf(hero, catches != Key.None))
-            : hero.IsByABomb ? ("fire", "It will blow up: run!")
-            : hero.IsBadlyHurt ? ("health", ride != null ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
-            : (sign.Sign, words.Value);         // he is just getting out of it
+            : hero.Danger switch
+            {
+                Danger.Sunk => ("up", "Under water: leap out, before you rust"),
+                Danger.ThinAir => ("down", "Thin air: come down"),
+                Danger.Breath => ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!"),
+                Danger.Fall => ("down", hero.FliesTooFar ? "Release it, and you land unhurt" : WordsOf(hero, catches != Key.None)),
+                Danger.Bomb => ("fire", "It will blow up: run!"),
+                Danger.Wounds => ("health", ride != null ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!"),
+                _ => (sign.Sign, words.Value),          // he is just getting out of it
+            };
     }
 
     void ShowWayOut(Key key)
