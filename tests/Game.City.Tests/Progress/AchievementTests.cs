@@ -72,6 +72,16 @@ public sealed class AchievementTests
         }
     }
 
+    /// <summary>Somebody had taken ten kinds of vehicle, and read 5/10.</summary>
+    [Fact]
+    public void TheListSaysWhatIsStillMissing()
+    {
+        var thief = Named(new CarThiefAchievement { carsYouNeed = [VehicleList.Taxi, VehicleList.Van, VehicleList.Police], TitleOf = static model => $"the {model}" });
+        using var stage = new HeroStage(goals: [thief]);
+        foreach (var model in (VehicleList[])[VehicleList.Van, VehicleList.Spider]) News.GetIntoVehicleEvent(Drivable(model));
+        Assert.Equal("the Taxi, the Police", thief.Missing);
+    }
+
     static DrivableVehicle Drivable(VehicleList model) => new DrivableCar { VehicleSpecificPrefab = new() { Name = model } };
 
     /// <summary>What a goal pays may bring the same event again, to the same goal.</summary>

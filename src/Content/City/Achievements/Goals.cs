@@ -13,8 +13,14 @@ static class Goals
         Goal(new KillAchievement(), "word", "A Word with Ten People", "Knock out ten people who asked for it.", Money(1000, 200)),
         Goal(new GetStoreAchievement(), "customer", "Valued Customer", "Buy ten things. Keep the bags.", Gems(5)),
         Goal(new GetLevellAchievement(), "floor", "Twentieth Floor", "Reach level 20. The view was promised.", Gems(40)),
-        Goal(new SuicideAchievment { deathYouNeed = [Death.Drowing, Death.Falling, Death.Explosion, Death.CarAccident, Death.Shooting] },
-            "bad_day", "A Complete Bad Day", "Drown, fall, crash, get shot, and meet a firework. Separately.", Money(6000, 400)),
+        Goal(new SuicideAchievment
+        {
+            deathYouNeed = [Death.Drowing, Death.Falling, Death.CarAccident, Death.Shooting, Death.Explosion],
+            TitleOf = static death => death switch
+            {
+                Death.Drowing => "the water", Death.Falling => "the fall", Death.CarAccident => "the car", Death.Shooting => "the shot", _ => "the firework",
+            },
+        }, "bad_day", "A Complete Bad Day", "Drown, fall, crash, get shot, and meet a firework. Separately.", Money(6000, 400)),
         Goal(new CarThiefAchievement
         {
             carsYouNeed =
@@ -22,6 +28,7 @@ static class Goals
                 VehicleList.RateSpacer, VehicleList.MotoCrosser, VehicleList.MamasCar, VehicleList.Universal, VehicleList.Van,
                 VehicleList.SteelSnake, VehicleList.Hammster, VehicleList.Arancione, VehicleList.Longcarr, VehicleList.Police,
             ],
+            TitleOf = static model => Fleet.All.First(plan => plan.Kind == model).Title,
         }, "wheel", "Borrowed, All of Them", "Take a seat in ten kinds of vehicle. Adjust the mirror.", Money(7000, 500)),
         Goal(new TaxiDriverAchievement(), "taxi", "The Meter Is Running", "Drive a taxi for ten minutes. Mention the weather.", Money(3500, 250)),
         Goal(new DrownTankAchievement(), "submarine", "Briefly a Submarine", "Take a tank for a swim.", Gems(8)),

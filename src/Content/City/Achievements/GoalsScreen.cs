@@ -31,7 +31,7 @@ public sealed class GoalsScreen : Panel
                 m_IconReward = rewardIcon, m_SliderProgress = bar, m_SliderFill = fill,
                 m_Title = name, m_Info = words, m_LabelProgress = count, m_LabelReward = reward,
             },
-        }.On(Skin.Card).Padded(24, 20).High(150);
+        }.On(Skin.Card).Padded(24, 24);
         row.IsFocusable = true;         // keys scroll the list by walking through it
         return row.Object;
     });

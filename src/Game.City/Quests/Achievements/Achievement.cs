@@ -15,6 +15,9 @@ public abstract class Achievement : Component, IEvent
         public int achiveTarget = target;
     }
 
+    /// <summary>Where not everything counts: what does, and hasn't happened yet.</summary>
+    public virtual string Missing => "";
+
     // ---- what happens ----------------------------------------------------------------------------------------------------
 
     public virtual void PlayerDeadEvent(SuicideAchievment.DethType type) { }

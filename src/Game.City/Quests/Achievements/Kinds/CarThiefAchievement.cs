@@ -6,6 +6,10 @@ public sealed class CarThiefAchievement : Achievement
     public List<VehicleList> vehicleList = [];
     public List<VehicleList> carsYouNeed = [];      // still
 
+    public Func<VehicleList, string> TitleOf = static model => $"{model}";
+
+    public override string Missing => string.Join(", ", carsYouNeed.Select(TitleOf));
+
     public override void Init()
     {
         vehicleList = carsYouNeed;

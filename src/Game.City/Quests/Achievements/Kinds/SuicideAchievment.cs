@@ -6,6 +6,10 @@ public sealed class SuicideAchievment : Achievement
     public List<DethType> DeathList = [];
     public List<DethType> deathYouNeed = [];        // still; one that is listed twice is needed twice
 
+    public Func<DethType, string> TitleOf = static kind => $"{kind}";
+
+    public override string Missing => string.Join(", ", deathYouNeed.Select(TitleOf));
+
     public override void Init()
     {
         DeathList = deathYouNeed;

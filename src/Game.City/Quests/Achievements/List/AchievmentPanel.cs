@@ -39,7 +39,8 @@ public sealed class AchievmentPanel : Component
     {
         var (progress, reward) = (achievement.achiveParams, achievement.Rewards);
         view.SetTitle(achievement.achievementName);
-        view.SetInfo(achievement.achievementDiscription);
+        view.SetInfo(achievement.Missing is { Length: > 0 } missing ? $"{achievement.achievementDiscription} Still missing: {missing}."
+            : achievement.achievementDiscription);
         var (icon, colour) = reward.RewardInGems ? (m_IconGem, m_ColorGem) : (m_IconMoney, m_ColorMoney);
         view.SetReward(icon, colour, reward.MoneyReward, m_ColorReward);
         view.SetAchieveIcon(achievement.achievementPicture, progress.isDone ? m_ColorAchieveIconUnlock : m_ColorAchieveIconLock);
