@@ -166,14 +166,16 @@ public sealed class TreasureTests
         Assert.Single(damaged.Play.FindAll<CollectionPickup>());            // not all of them
     }
 
-    /// <summary>Players ran past at a metre, three or four times.</summary>
+    /// <summary>Players ran past at a metre, three or four times, and at two where it was large.</summary>
     [Theory]
-    [InlineData(1.8f, 0, true), InlineData(2.5f, 0, false)]
-    [InlineData(1, 1, true), InlineData(1, 4, false)]
-    public void WhatHePassesWithinTwoMetresIsHis(float aside, float above, bool isTaken)
+    [InlineData(1.8f, 0, 1, true), InlineData(2.5f, 0, 1, false)]
+    [InlineData(2.5f, 0, 2, true), InlineData(3.5f, 0, 2, false)]
+    [InlineData(1, 1, 1, true), InlineData(1, 4, 1, false)]
+    public void WhatHePassesWithinAnArmsLengthIsHis(float aside, float above, float size, bool isTaken)
     {
         using var stage = new HeroStage(things: Hidden);
         stage.Play.Advance(0.3f);
+        foreach (var thing in stage.Play.FindAll<CollectionPickup>()) thing.Object.Get<SphereCollider>().Radius = size;
         stage.Hero.Transform.Position = new(50, 1 + above, aside);
         stage.Play.Advance(0.05f);
         Assert.Equal(isTaken ? 1 : 2, stage.Play.FindAll<CollectionPickup>().Count);

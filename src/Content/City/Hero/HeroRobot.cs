@@ -100,7 +100,7 @@ public static class HeroRobot
         new SceneObject("Surroundings", position: new(0, 1.5f, 0), layer: Layers.HeroSensor)
         {
             new SphereCollider(4) { IsTrigger = true },
-            new CharacterSensor { Reach = 2.8f },
+            new CharacterSensor { Reach = 1.8f },
         },
     };
 

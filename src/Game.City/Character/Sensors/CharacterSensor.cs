@@ -3,7 +3,7 @@ namespace Game.Character;
 /// <summary>Feels what the hero could take or enter, and whom he passes.</summary>
 public sealed class CharacterSensor : Component
 {
-    public float Reach = 2;                     // metres from here, for what he picks up; he senses farther
+    public float Reach = 1;                     // metres from here to what he picks up; he senses farther
 
     protected override void TriggerEntered(Collider other)
     {

@@ -40,14 +40,14 @@ public abstract class PickUp : Component, IInitable
         if (other.IsTrigger) TakeInReach(other);
     }
 
-    /// <summary>The hero senses farther than he reaches, and has two legs above what lies there.</summary>
+    /// <summary>The hero senses farther than he reaches, and has two legs above what lies there. A large thing begins nearer to him.</summary>
     bool TakeInReach(Collider other)
     {
         const float legs = 1;                   // metres
         if (other.Object.Find<CharacterSensor>() is not { } senses) return false;
         var way = senses.Transform.Position - Transform.Position;
         if (way.Y > 0) way.Y = MathF.Max(0, way.Y - legs);
-        if (way.Length() > senses.Reach) return false;
+        if (way.Length() > senses.Reach + (Object.Find<SphereCollider>()?.Radius ?? 0)) return false;
         TakePickUp();
         return true;
     }

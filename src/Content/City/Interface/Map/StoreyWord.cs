@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>On the map a treasure that is near lies under the hero's own arrow: this says where it is, and whether above him or below.</summary>
 sealed class StoreyWord : Element
 {
-    const float Near = 25, Beside = 4, Storey = 2.5f;           // metres
+    const float Near = 25, Beside = 3, Storey = 2.5f;           // metres
     const float LooksEvery = 0.25f;                 // seconds
 
     readonly Text words = new("", TextStyle.SmallStrong);
