@@ -6,7 +6,7 @@ in vec3 grain;
 in vec2 onVinyl;
 flat in vec4 coating;
 flat in float gloss;
-in vec3 lampAt;
+in vec4 lampAt;
 out vec4 result;
 
 uniform sampler2D lamps;
@@ -53,7 +53,7 @@ void main()
     float facing = max(dot(n, toSun), 0), sun = facing > 0 ? sunShare() : 0;
     vec3 light = mix(fromAside, n.y > 0 ? fromAbove : fromBelow, abs(n.y)) * (0.25 + 0.75 * open) + sunLight * sun * facing * (0.7 + 0.3 * open);
 #ifdef LAMPS
-    light += lampLight(texture(lamps, lampAt.xy).rgb, lampAt.z * night) * (0.7 + 0.3 * open);
+    light += lampLight(texture(lamps, lampAt.xy), lampAt.z * night, lampAt.w) * (0.7 + 0.3 * open);
 #endif
     float opacity = coating.z, edge = 1 - max(-dot(n, look), 0);
 #ifdef LAVISH
