@@ -148,11 +148,12 @@ static class TankTemplate
     {
         var mesh = Look;
         var seat = mesh.PlaceOf("seat_driver")!.Value;
+        var turret = mesh.PlaceOf("Tower")!.Value;          // which is high enough for him: the plate before his seat has no hatch
         var tank = new VehicleSpecific { HasRadio = false }.Of(plan);
         return new SceneObject(plan.Name)
         {
             tank,
-            new SceneObject("Look") { Model(mesh, plan), VehicleParts.Seat(tank, "sit_tank", "dead_tank", seat with { Y = seat.Y - 1 }, seat) },
+            new SceneObject("Look") { Model(mesh, plan), VehicleParts.Seat(tank, "sit_tank", "dead_tank", turret with { Y = seat.Y - 1.2f }, seat) },
         };
     }
 }
