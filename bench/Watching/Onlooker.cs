@@ -141,6 +141,8 @@ sealed class Onlooker
             var asked = isTurned ? look * Quaternion.Conjugate(last.Look) : Quaternion.Identity;
             var moved = eye.Position - last.Place;
             float turn = Rotations.Between(asked * last.Rotation, eye.Rotation), jump = way is { } usual ? Vector3.Distance(moved, usual) : 0;
+            // Whoever throws his line from a view that has turned aside looks there from then on: what he sees stays.
+            if (Rotations.Between(last.Look, look) > Leap) turn = MathF.Min(turn, Rotations.Between(last.Rotation, eye.Rotation));
             if (turn > Slow) turning++;
             if (turn > Leap || jump > Jump) Tell($"{play.Clock.GameTime,7:0.00} s, to {Angles.Heading(CameraManager.Instance.Ahead):0}: turns by {turn:0.0} degrees, jumps by {jump:0.00} m");
             (widest, farthest, way) = (MathF.Max(widest, turn), MathF.Max(farthest, jump), moved);
