@@ -329,6 +329,24 @@ public sealed class RoofTests
         Assert.InRange(stage.Hero.Transform.Position.Y, -0.1f, roof - 2);
     }
 
+    /// <summary>He fled to the canal, came down on its railing and stood there until they shot him.</summary>
+    [Theory, InlineData(14.5f, -69, 270), InlineData(-14.5f, -124, 90), InlineData(-14.5f, -113, 130), InlineData(14.5f, -135, 310)]
+    public void WhoeverLeapsAtTheCanalsRailingGetsOverIt(float x, float z, float heading)
+    {
+        const float quay = 2.6f;
+        using var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(1);
+        if (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(x, quay, z), Rotations.About(Vector3.UnitY, heading));
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.Advance(0.6f);
+        play.Tap(Key.Space);
+        play.AdvanceUntil(static () => PlayerManager.Instance.Player.Transform.Position.Y < quay - 1, atMost: 3);
+    }
+
     /// <summary>The water below was taken for a step down, and he slipped off every quay.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void NobodyRunsOffAQuay(bool sprints)

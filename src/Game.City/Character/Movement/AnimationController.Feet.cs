@@ -25,7 +25,7 @@ public sealed partial class AnimationController
         if (State == AnimState.Obstacle || Lift.LeadsDown) return;
         Water.Float();
         bool wasOnGround = AnimOnGround;
-        if (Body.Velocity.Y < Leap.Power / 2 || IsSuperFlying)
+        if (Body.Velocity.Y < Leap.Power / 2 && !Air.PassesOver || IsSuperFlying)
         {
             AnimOnGround = false;
             if (!IsSuperFlying && !IsSwimming) Body.FeelsGravity = true;

@@ -11,11 +11,23 @@ sealed class InAir(AnimationController hero) : Movement(hero)
 
     Vector3 over;                           // the edge over which he hopped, from standing there
     float edge;                             // how high that lies
+    double hoppedAt;
 
     /// <summary>
     /// Whoever hops over an edge and pulls back wants to hold on to the wall below it, not to stand on top again. Nor does he who lets go of the keys.
     /// </summary>
-    public void HopOver(Vector3 way) => (over, edge) = (way, Transform.Position.Y);
+    public void HopOver(Vector3 way) => (over, edge, hoppedAt) = (way, Transform.Position.Y, Clock.GameTime);
+
+    /// <summary>Then a railing under his feet is no ground: he would stand on it.</summary>
+    public bool PassesOver
+    {
+        get
+        {
+            const double passes = 1;        // seconds
+            const float falls = -2;         // metres per second
+            return IsNow && over != Vector3.Zero && Clock.GameTime < hoppedAt + passes && Body.Velocity.Y > falls;
+        }
+    }
 
     /// <summary>Where he wants to go, but no way back over that edge until it is above him.</summary>
     Vector3 FindWay()
@@ -28,7 +40,19 @@ sealed class InAir(AnimationController hero) : Movement(hero)
     public override void Step()
     {
         Hero.Edges.KeepAbove();
+        GetOver();
         Fall();
+    }
+
+    /// <summary>Whoever leaps from close before a railing has no run-up, and would come down on top of it.</summary>
+    void GetOver()
+    {
+        const float least = 3.5f;                       // metres per second
+        const float sole = 0.1f, ahead = 0.7f;          // metres
+        float pace = Vector3.Dot(Velocity, over);
+        if (over == Vector3.Zero || pace >= least) return;
+        var feet = Transform.Position + Vector3.UnitY * sole;
+        if (!Queries.Line(feet, feet + over * ahead, out _, Layers.Road, Body, withTriggers: false)) Velocity += over * (least - pace);
     }
 
     public override void Exit() => over = Vector3.Zero;

@@ -113,7 +113,9 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     {
         Hero.JumpEvent.Raise();
         if (Input.camMove != Vector3.Zero) Input.camMove = canopies.KeepOut(Hero.Wish);         // his feet may be on their way round something
-        Begin(MathF.Min(WantedSpeed, fastest));
+        float? railing = Vector3.Dot(Hero.Wish, Transform.Forward) > 0 ? FindRailing() : null;
+        Begin(MathF.Min(MathF.Max(WantedSpeed, railing ?? 0), fastest));
+        if (railing != null) Hero.Air.HopOver(Transform.Forward);
         IsAsked = true;
         Forget();
     }
@@ -141,6 +143,17 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
             const float stands = 1, deep = 2, beyond = 2.1f;            // metres per second; metres
             return Body.Velocity.Level.Length() < stands && (Hero.LooksDown(deep) || Hero.LooksDown(deep, beyond));
         }
+    }
+
+    /// <summary>With what speed he gets over the one before him, if nothing is behind it: he would come down on its top, and stand there.</summary>
+    float? FindRailing()
+    {
+        const float knee = 0.5f, near = 4, beyond = 1.2f, deep = 2;             // metres
+        const float highest = 1.5f, inside = 0.05f, clear = 0.4f;               // metres
+        var (way, knees) = (Transform.Forward, Transform.Position + Vector3.UnitY * knee);
+        if (!Queries.Line(knees, knees + way * near, out var side, Layers.Road, Body, withTriggers: false) || !Hero.LooksDown(deep, side.Distance + beyond)
+            || !Queries.Ray(side.Point + way * inside + Vector3.UnitY * highest, -Vector3.UnitY, highest, out var top, Layers.Road, Body, withTriggers: false)) return null;
+        return MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * (top.Point.Y - Transform.Position.Y + clear));
     }
 
     /// <summary>Nobody can gather himself on a wall: off it the leap grows as long as he holds the button, as on the ground.</summary>
