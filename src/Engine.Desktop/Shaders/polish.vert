@@ -61,5 +61,5 @@ void main()
 
     vec4 lifted = vec4(at + surface * shadowShift, 1);
     shadowAt = vec3(dot(shadow[0], lifted), dot(shadow[1], lifted), dot(shadow[2], lifted)) * 0.5 + 0.5;
-    lampAt = vec4((at.xz - lampArea.xy) * lampArea.z, (0.62 + 0.38 * surface.y) * clamp(1.25 - normal.w * 3276.7 * 0.14, 0, 1), max(at.y + 16, 0) / 255);
+    lampAt = lampPlace(lampArea, at, surface.y, normal.w * 3276.7);
 }

@@ -51,8 +51,7 @@ public sealed class RoadBack : DrivePart
     internal (Vector3 Place, Quaternion Rotation) OutOfTheWater(Transform road)
     {
         if (Drive.Parkour.LastGate != null) return (CarRoom.OnTop(road.Position, road.Angles.Y), road.Rotation);
-        var (place, heading) = Drive.Run.IsEventRunning ? Find() : (road.Position, road.Angles.Y);
-        if (!Drive.Run.IsEventRunning) heading = WithTheTraffic(place, TowardsMark(place, heading));
+        var (place, heading) = Drive.Run.IsEventRunning ? Find() : (road.Position, WithTheTraffic(road.Position, TowardsMark(road.Position, road.Angles.Y)));
         place = CarRoom.OnTop(place, heading);
         // Whoever looks at the water that he has just come out of drives into it again.
         if (!Drive.Run.HasGates && CarRoom.EndsAhead(place, heading) && !CarRoom.EndsAhead(place, heading + 180)) heading += 180;

@@ -64,18 +64,25 @@ public sealed partial class AnimationController
     public bool LooksAwayFromWall => Wall.LooksAway;
     public bool LooksAlongWall => Wall.LooksAlong;
 
-    /// <summary>Only the key for a leap takes him on: whoever just runs stops there. A parapet at a slant is thick.</summary>
+    /// <summary>Only the key for a leap takes him on: whoever just runs stops there.</summary>
     public bool IsHeldAtAnEdge
     {
         get
         {
-            const float deep = 1.2f, beyond = 2.1f;         // metres
-            return Edges.HoldHim || Hurdles.IsHeldBack || LooksDown(deep) || LooksDown(deep, beyond);
+            const float deep = 1.2f;        // metres
+            return Edges.HoldHim || Hurdles.IsHeldBack || LooksOver(deep);
         }
     }
 
     /// <summary>One key takes him over this edge and onto the wall below.</summary>
     public bool CanClimbDown => LetDown.IsPossible;
+
+    /// <summary>Close before an edge, also one behind a parapet, which is thick at a slant.</summary>
+    internal bool LooksOver(float deep)
+    {
+        const float beyond = 2.1f;          // metres
+        return LooksDown(deep) || LooksDown(deep, beyond);
+    }
 
     /// <summary>Whether the ground ends before him, behind a parapet perhaps, but no wall.</summary>
     /// <param name="deep">Metres to what lies below.</param>

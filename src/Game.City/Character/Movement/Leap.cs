@@ -140,8 +140,8 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     {
         get
         {
-            const float stands = 1, deep = 2, beyond = 2.1f;            // metres per second; metres
-            return Body.Velocity.Level.Length() < stands && (Hero.LooksDown(deep) || Hero.LooksDown(deep, beyond));
+            const float stands = 1, deep = 2;           // metres per second; metres
+            return Body.Velocity.Level.Length() < stands && Hero.LooksOver(deep);
         }
     }
 
