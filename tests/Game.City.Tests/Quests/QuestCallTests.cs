@@ -52,6 +52,19 @@ public sealed class QuestCallTests
         stage.Play.AdvanceUntil(() => isCarriedOff ? !DialogManager.IsBusy : DialogManager.IsSpeaking, atMost: 2);
     }
 
+    /// <summary>"Higher!" was shouted to somebody who had leapt higher before he had a foot on the ground to listen.</summary>
+    [Theory, InlineData(20, true), InlineData(45, false)]
+    public void NobodyIsSentWhereHeHasGoneByHimself(float way, bool isTold)
+    {
+        using var stage = new QuestStage(Quest("Applause", Reach(60)));
+        stage.TakeAll();
+        stage.Stand(new(0, 4, 0));
+        DialogManager.Instance.StartDialog(new Dialog { SendsOn = true, Replics = [new() { Actor = "Pavo", Replica = "Higher!" }] });
+        Assert.True(DialogManager.IsHoldingBack);
+        stage.Stand(new(0, 4, way));
+        stage.Play.AdvanceUntil(() => isTold ? DialogManager.IsSpeaking : !DialogManager.IsBusy, atMost: 4);
+    }
+
     /// <summary>He had landed beside the ring, so the mark of "Answer the phone" led him away from where he only had to stand still.</summary>
     [Fact]
     public void WhoeverIsCalledIsLedNowhere()

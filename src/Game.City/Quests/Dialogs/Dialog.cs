@@ -9,6 +9,7 @@ public sealed class Dialog
     public bool Signals;                    // with the first line the hero waves to somebody far away
     public bool WithoutPhone;               // whoever speaks calls from nearby
     public bool CanWait;                    // a call on his way, which he takes when he has stopped
+    public bool SendsOn;                    // it tells him where to go: whoever has run most of that way before he could hear it isn't told
     public float[] Sees = [];               // from where to where one looks while a line is said, x, y, z each; six more for each line after it
     public int SeesAt;                      // which line: the first is 0
     public bool Turns;                      // what he looks through, by the mouse

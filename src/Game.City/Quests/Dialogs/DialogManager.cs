@@ -89,8 +89,12 @@ public sealed class DialogManager : Component
         const float gone = 60;                      // metres: nobody asks him for the view in the hospital
         if (!IsActive || !IsHoldingBack || !GoodMoment.IsNow) return;
         if (Call != null && Vector3.Distance(calledAt, Here) > gone) dialogsStash.Clear();
+        else if (dialogsStash[0].SendsOn && HasGoneOn) dialogsStash.RemoveAt(0);
         else if (Call == null || GoodMoment.IsForCall) StartRoutine(Type(dialogsStash[0]));
     }
+
+    /// <summary>He has more than half of the way behind him.</summary>
+    bool HasGoneOn => QuestGoal.Place is { Position: var goal } && Vector3.Distance(Here, goal) < Vector3.Distance(calledAt, goal) / 2;
 
     protected override void Frame()
     {
