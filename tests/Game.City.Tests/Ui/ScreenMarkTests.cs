@@ -72,6 +72,20 @@ public sealed class ScreenMarkTests
         Assert.False(news.ScreenRect.Grown(40).Contains(place) || goal.ScreenRect.Grown(40).Contains(place), $"{place}");
     }
 
+    /// <summary>"You have collected ..." lay over "Go, or he strikes", which a guard on that roof said at the same time.</summary>
+    [Fact]
+    public void AWarningIsReadBesideWhatHeHasJustFound()
+    {
+        var target = new SceneObject("Guard", position: new(7, 3.4f, 10));
+        using var stage = new HeroStage(things: () => [target]);
+        var sign = UIMarkManager.Instance.AddDinamicMark(target.Transform, "Warning").mark;
+        sign.Half = 100;
+        InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, "You have collected 1 / 12 of the golden weathercocks");
+        stage.Play.Advance(0.5f);
+        var news = stage.Play.Find<Messages>().ScreenRect;
+        Assert.False(news.Grown(sign.Half - 2 * sign.Bob).Contains(sign.Rect.Position), $"{sign.Rect.Position} {news}");
+    }
+
     /// <summary>"Show me the way" marks the Line, where the letter's sign may hang.</summary>
     [Theory, InlineData(1, 0), InlineData(8, 1)]
     public void OnesOwnMarkLeavesThePlaceToTheSignThatHangsThere(float beside, float shown)

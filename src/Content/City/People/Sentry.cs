@@ -43,16 +43,17 @@ sealed class Sentry : Component
         {
             npc.TryTalk(TalkingObject.PhraseType.Alarm);
             sign = UIMarkManager.Instance.AddDinamicMark(npc.Transform, "Warning");
-            if (!ComesToMeetHim) AddWords(sign.mark.Rect);         // else he has come for the fight
+            if (!ComesToMeetHim) AddWords(sign.mark);              // else he has come for the fight
             warned = Clock.GameTime;
         }
         else if (Clock.GameTime > warned + Patience && MathF.Abs(way.Y) < Level) CallForAFight(npc, hero);
     }
 
-    static void AddWords(Element sign)
+    static void AddWords(UIMarkViewBase sign)
     {
         const float above = 52, broad = 200, high = 30;         // units
-        sign.Add(new Row { new Text("Go, or he strikes", TextStyle.SmallStrong) }.Aligned(0.5f, 0.5f).On(Skin.Glass).Sized(broad, high).Centre(0, above).Named("Words"));
+        sign.Half = broad / 2;
+        sign.Rect.Add(new Row { new Text("Go, or he strikes", TextStyle.SmallStrong) }.Aligned(0.5f, 0.5f).On(Skin.Glass).Sized(broad, high).Centre(0, above).Named("Words"));
     }
 
     /// <summary>Nobody here fights alone.</summary>

@@ -11,7 +11,6 @@ public sealed class UIMarkManager : Component
 {
     const float BesideScreen = 20;          // screens below: where signs of what isn't in the picture go
     public const float SamePlace = 4;       // metres within which one sign is enough
-    const float HalfSign = 54;              // units, its words included: whoever sees a thing sees its whole sign
     const float Slim = 66;                  // units: side by side they need less room
 
     public required MarkContainer m_StaticMark;
@@ -19,7 +18,7 @@ public sealed class UIMarkManager : Component
     public required Element m_MarkParent;
     public required Template m_UIMarkSimplePrefab;
     public SceneObject? m_DialogWindow;     // while it is shown, no sign is
-    public Func<Vector2, Vector2>? FreePlace;           // moves one off what would cover it
+    public Func<Vector2, float, Vector2>? FreePlace;    // moves one off what would cover it, by half of its own size
 
     static readonly PerWorld<UIMarkManager?> instance = new();
 
@@ -137,9 +136,9 @@ public sealed class UIMarkManager : Component
         var place = new Vector2(0, -BesideScreen) * size;
         if (seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: >= 0 })
         {
-            place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size + Vector2.UnitY * mark.mark.Above * mark.mark.Scale, new(HalfSign), size - new Vector2(HalfSign));
-            if (FreePlace != null) place = FreePlace(place);
-            float half = HalfSign * mark.mark.Scale;
+            float half = mark.mark.Half * mark.mark.Scale;
+            place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size + Vector2.UnitY * mark.mark.Above * mark.mark.Scale, new(half), size - new Vector2(half));
+            if (FreePlace != null) place = FreePlace(place, half);
             taken.Add((place = Apart(place, half), half));
         }
         view.Shift += place + Vector2.UnitY * mark.mark.Lift - view.Position;

@@ -7,6 +7,7 @@ public class UIMarkViewBase : Component
 {
     public required Icon m_Image;
     public float Above;                     // units from its middle down to its tip: whoever aims at somebody wants to see his head
+    public float Half = 54;                 // units, its words included: whoever sees a thing sees its whole sign
     public float Bob = 6;                   // units, up and down
     public float FarScale = 44f / 60;       // of its size, for what is far away
     public float Far = 150;                 // metres

@@ -15,20 +15,20 @@ sealed class SignRoom
     {
         for (int round = 0; round < 2; round++)
             foreach (var cover in Covers)
-                if (cover is { IsActive: true, Alpha: > 0 })
+                if (cover is { IsActive: true, Alpha: > 0, ScreenRect.Width: > 0 })
                     place = Vector2.Lerp(place, Leave(cover.ScreenRect.Grown(aside), place), cover.Alpha);        // what comes up moves it aside softly
         return place;
     }
 
     /// <summary>The same for signs that also leave the edge's own one alone.</summary>
-    public Vector2 ClearBesideEdge(Vector2 place)
+    public Vector2 ClearBesideEdge(Vector2 place, float aside = Aside)
     {
-        place = Clear(place);
+        place = Clear(place, aside);
         if (Edge is not { IsActive: true, Alpha: > 0 }) return place;
-        var edge = Edge.ScreenRect.Grown(Aside);
+        var edge = Edge.ScreenRect.Grown(aside);
         var beside = Leave(edge, place);
-        if (beside == place || Clear(beside) == beside) return beside;
-        return Clear(place with { Y = beside.Y < edge.Centre.Y ? edge.Top : edge.Y });         // on this side something lies over the game
+        if (beside == place || Clear(beside, aside) == beside) return beside;
+        return Clear(place with { Y = beside.Y < edge.Centre.Y ? edge.Top : edge.Y }, aside);         // on this side something lies over the game
     }
 
     static Vector2 Leave(Rect cover, Vector2 place)

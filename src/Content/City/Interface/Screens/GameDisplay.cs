@@ -53,7 +53,7 @@ public sealed class GameDisplay : Element
             new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object, Hero.WayOut.Object] },         // one key, one hint
         }.Named("Hints").Sized(900, 56).Bottom(16);
         var offers = new Offers(calls, gifts).BottomRight(0, 440);
-        room.Covers = [map, Hero.Body, Quest, powerUps.Running, purse, stars, hints, .. news.Cards, .. offers.Lines];
+        room.Covers = [map, Hero.Body, Quest, powerUps.Running, purse, stars, Messages, hints, .. news.Cards, .. offers.Lines];
         Add(new Element("Status")
         {
             purse,

@@ -21,13 +21,15 @@ sealed class Offers : Element
     /// <summary>What may lie over the game.</summary>
     public Element[] Lines => [film.Line, job.Line, gift.Line, news.Line];
 
+    /// <summary>Whoever is being struck looks at whoever strikes him, and reads about gifts later.</summary>
     protected override void Frame()
     {
-        string? help = HelpfullAdsManager.Instance?.Offered?.Title, call = help == null ? calls.Offered : null;
-        string? left = help == null && call == null ? gifts.Offered : null;
+        bool hasTime = !PlayerManager.Instance.Player.IsUnderFire;
+        string? help = HelpfullAdsManager.Instance?.Offered?.Title, call = help == null && hasTime ? calls.Offered : null;
+        string? left = help == null && call == null && hasTime ? gifts.Offered : null;
         film.Show(help);
         job.Show(call);
         gift.Show(left);
-        news.Show(help == null && call == null && left == null ? UIGame.Instance?.achievmentUI?.Tell() : null);
+        news.Show(help == null && call == null && left == null && hasTime ? UIGame.Instance?.achievmentUI?.Tell() : null);
     }
 }
