@@ -9,14 +9,14 @@ sealed class DangerSign : Row
         wordsOfCatch = [.. wordsOfFall.Select(static words => $"{words}: catch a wall")];
 
     readonly Icon sign = new("down", 28, Palette.Amber);
-    readonly Text words = new("", TextStyle.Strong);
+    readonly Text letGoOf = new("Let go of", TextStyle.Strong), words = new("", TextStyle.Strong);
     Key shownWayOut = Key.E;
 
     public readonly KeyCap WayOut = new(Key.E);
 
     public DangerSign() : base(12)
     {
-        Add(sign, WayOut, words);
+        Add(sign, letGoOf, WayOut, words);
         this.On(Skin.Glass).Padded(24, 14).Named("Danger");
     }
 
@@ -27,6 +27,7 @@ sealed class DangerSign : Row
         bool comesDown = ride is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
         var catches = ride != null ? Key.None : FindCatch(hero);
         ShowWayOut(burns || sinks ? hero.IsTransformer ? Key.T : Key.E : hero.IsSunk ? Key.Space : catches);
+        letGoOf.IsShown = ride == null && hero.Danger switch { Danger.Fall => hero.FliesTooFar, Danger.None => letGoOf.IsShown, _ => false };
         (sign.Sign, words.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
@@ -35,7 +36,7 @@ sealed class DangerSign : Row
                 Danger.Sunk => ("up", "Under water: leap out, before you rust"),
                 Danger.ThinAir => ("down", "Thin air: come down"),
                 Danger.Breath => ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!"),
-                Danger.Fall => ("down", hero.FliesTooFar ? "Release it, and you land unhurt" : WordsOf(hero, catches != Key.None)),
+                Danger.Fall => ("down", hero.FliesTooFar ? "to land unhurt" : WordsOf(hero, catches != Key.None)),
                 Danger.Bomb => ("fire", "It will blow up: run!"),
                 Danger.Wounds => ("health", ride != null ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!"),
                 _ => (sign.Sign, words.Value),          // he is just getting out of it

@@ -4,8 +4,8 @@ namespace RooftopRedline.Content;
 
 /// <summary>What somebody who is new in the city could do next.</summary>
 public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
-    new Lesson("Run", static () => Controls.GetButton("Sprint") && PlayerManager.Instance.Player.MainRigidbody.Velocity.Length() > Runs, Key.W, Key.LeftShift) { ReadingTime = 8 },
-    new Lesson("Hold it for a high leap", static () => Moves.JumpCharge > HighLeap, Key.Space),
+    new Lesson("Run", static () => Controls.GetButton("Sprint") && PlayerManager.Instance.Player.MainRigidbody.Velocity.Length() > Runs, Key.W, Key.LeftShift) { ReadingTime = 8, IsPossible = static () => !Moves.IsWallClimbing },
+    new Lesson("Hold it for a high leap", static () => Moves.JumpCharge > HighLeap, Key.Space) { IsPossible = static () => !Moves.IsWallClimbing },
     new Lesson("Run straight at a wall to climb it", static () => Moves.IsWallClimbing, Key.W)
     {
         ReadingTime = 6, IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
@@ -32,9 +32,9 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);
 
-    /// <summary>Nobody learns to climb in a car, in the water, in a fight, while a job's clock runs or while he is hunted.</summary>
+    /// <summary>Nobody learns to climb in a car, in the water, in a bad fall, in a fight, while a job's clock runs or while he is hunted.</summary>
     static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle && !FactionsManager.Instance.IsPlayerWanted
-        && PlayerManager.Instance.Player is { IsSwiming: false, IsUnderFire: false } && !GameEventManager.Instance.TimeQwestActive;
+        && PlayerManager.Instance.Player is { IsSwiming: false, FallsDeep: false, IsUnderFire: false } && !GameEventManager.Instance.TimeQwestActive;
 
     /// <summary>On a roof run he only hears how one moves: it may be the first thing that he plays.</summary>
     static bool HasTime => RoofRun.Goal == null;
