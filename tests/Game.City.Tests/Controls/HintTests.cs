@@ -121,8 +121,8 @@ public sealed class HintTests
         }, static _ => !PlayerInteractionsManager.Instance.inVehicle),
         ["Cannon"] = new("Fire", Key.MouseLeft, static _ => Drive<DrivableTank>(Fleet.GrandPiano), static _ => Controls.GetButton("Fire")),
         ["Rockets"] = new("Gun and rockets", Key.MouseRight, static _ => Drive<DrivableMech>(Fleet.WindowSpider), static _ => Controls.GetButton("Fire2")),
-        ["Higher"] = new("Up and down", Key.Space, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") > 0),
-        ["Lower"] = new("Up and down", Key.LeftControl, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") < 0),
+        ["Higher"] = new("Up", Key.Space, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") > 0),
+        ["Lower"] = new("Down", Key.LeftControl, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") < 0),
     };
 
     public static IEnumerable<TheoryDataRow<string, bool>> All => from name in hints.Keys from byPad in (bool[])[false, true] select new TheoryDataRow<string, bool>(name, byPad);

@@ -3,23 +3,26 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Says why a helicopter doesn't lift yet, since its rotor takes some seconds, or doesn't fly on. While he waits he reads how it flies and shoots.
+/// Says why a helicopter doesn't lift yet, since its rotor takes some seconds, or doesn't fly on. While he waits he reads how it flies.
 /// </summary>
-sealed class RotorSign : Row
+sealed class RotorSign : Column
 {
     readonly Bar speed = new Bar(Palette.Amber, 0).Wide(110);
     readonly Text words = new("", TextStyle.Strong);
-    readonly Row flight = new(10) { new KeyCap(Key.Space), new KeyCap(Key.LeftControl), new Text("Up and down", TextStyle.Strong) };
-    readonly Row turn = new(10);
-    readonly Row guns = new(10) { new KeyCap(Key.MouseLeft), new Text("Gun", TextStyle.Strong), new KeyCap(Key.MouseRight), new Text("Rockets", TextStyle.Strong) };
+    readonly Row flight;
 
-    public RotorSign() : base(14)
+    public RotorSign() : base(12)
     {
-        this.On(Skin.Glass).Padded(24, 0).High(56);
-        Add(new Icon("helicopter", 30, Palette.Amber), words, speed, flight, turn, guns);
+        const float between = 18;                           // units, or a key would seem to belong to the word before it
+        Aside = 0.5f;
+        this.On(Skin.Glass).Padded(28, 16);
         NamedCap mouse = new("Mouse"), stick = new("Right stick", isOfPad: true);
-        turn.Add(mouse, stick, new Text("Turn", TextStyle.Strong));
-        Add(new OfBoard(mouse) { OfPad = [stick] });
+        flight = new(10)
+        {
+            new KeyCap(Key.Space), new Text("Up", TextStyle.Strong), new Space(between), new KeyCap(Key.LeftControl), new Text("Down", TextStyle.Strong),
+            new Space(between), mouse, stick, new Text("Turn", TextStyle.Strong), new OfBoard(mouse) { OfPad = [stick] },
+        };
+        Add(new Row(14) { new Icon("helicopter", 30, Palette.Amber), words, speed }, flight);
     }
 
     protected override void Frame()
@@ -32,8 +35,7 @@ sealed class RotorSign : Row
         }
         speed.Share = helicopter.CurrentBladesRotateSpeed / pilot.AvaibleToFlyBladesRotateSpeed;
         speed.IsShown = speed.Share < 1;
-        flight.IsShown = turn.IsShown = pilot.IsGrounded;
-        guns.IsShown = pilot.IsGrounded && helicopter.GunController != null;
+        flight.IsShown = pilot.IsGrounded;
         words.Value = pilot.IsBlownBack ? "The wind turns you back to the bay" : speed.IsShown ? "The rotor spins up" : "Ready to lift off";
         Alpha = speed.IsShown || pilot.IsGrounded || pilot.IsBlownBack ? 1 : 0;
     }
