@@ -15,6 +15,13 @@ class TimeTrial(MenuController menu) : Discipline(menu)
 
     static readonly Colour colour = new(0, 1, 1, 0.2f);
 
+    /// <summary>What Sol says to whoever was quicker.</summary>
+    static readonly string[] beaten =
+    [
+        "She wants to see it again.", "She blames the wind.", "She has gone to look at her tyres.", "She asks who taught you. She hopes it was her.",
+        "She is listening to your engine. It won't tell her.",
+    ];
+
     public override Element Board => Menu.TimeTrial.timeTrialDashboardParent;
     public override Element Boost => Menu.Boosts.extraTimeTrialButton;
     public override Text BoostPrice => Menu.Boosts.extraTimeTrialDiamondLabel;
@@ -56,7 +63,9 @@ class TimeTrial(MenuController menu) : Discipline(menu)
         {
             if (Event.goodTime <= 0) return base.Victory;
             float behind = Menu.Run.RunSeconds - Event.goodTime;
-            return (RunTime.Exactly(Menu.Run.RunSeconds), behind < 0 ? $"{Event.eventName} won, and {-behind:0.0} s quicker than Sol. She wants to see it again." : $"{Event.eventName} won, {behind:0.0} s behind Sol's best");
+            return (RunTime.Exactly(Menu.Run.RunSeconds), behind < 0
+                ? $"{Event.eventName} won, and {-behind:0.0} s quicker than Sol. {beaten[Saved.Int(SavedKeys.TotalWin) % beaten.Length]}"
+                : $"{Event.eventName} won, {behind:0.0} s behind Sol's best");
         }
     }
 
