@@ -216,8 +216,7 @@ public sealed class TuningTests
 
         Press(Key.Left, Key.Left, Key.Left, Key.Enter, Key.Enter);
         Assert.Equal("FULL BODY PAINT", garage.tuning.currentCustomizationName);
-        Press(Key.Right);
-        play.Tap(Key.Enter);
+        play.Tap(Key.Right);                            // to stand on a colour is to see it on the car
         var gun = play.FindAll<SoundSource>().Find(static source => source.Path == "Sounds/spray_gun_loop")!;
         Assert.True(gun.IsPlaying);                     // while the colour goes on
         play.Advance(0.5f);

@@ -5,7 +5,8 @@ namespace Game.Cars;
 /// <summary>One of the finishes in metal. The car stays as it is until one is chosen.</summary>
 public sealed class MetalChange : FinishChange
 {
-    int multiplier;                         // of the chosen finish
+    /// <summary>Which finish the car wears to be looked at.</summary>
+    public MetallicButton? Tried { get; private set; }
 
     public MetalChange(MainGarageManager garage, PaintArea area) : base(garage, area)
     {
@@ -15,7 +16,7 @@ public sealed class MetalChange : FinishChange
     }
 
     public override Element[] Tools => [Bench.metalSelectorParent];
-    public override int Price => PriceOf(multiplier);
+    public override int Price => PriceOf(Tried?.priceMultiplier ?? 0);
     protected override Colour Chosen => Mixed.colorToSet;
 
     public int currentMetalPrice => Area.MetalPrice;
@@ -25,12 +26,12 @@ public sealed class MetalChange : FinishChange
     {
         Begin("metallicFull", "metallicSingle");
         Mixed.metallic = CarAssembly.FinishOf($"Current{Area.Parts[0]}Metallic", CarMaterials.paintMetallic);
-        multiplier = 0;
+        Tried = null;
     }
 
     public void Choose(MetallicButton finish)
     {
-        (Mixed.colorToSet, Mixed.metallic, multiplier) = (finish.metallicColor, finish.metallic, finish.priceMultiplier);
+        (Mixed.colorToSet, Mixed.metallic, Tried) = (finish.metallicColor, finish.metallic, finish);
         Mixed.ApplyColor();
         Bench.softnessSlider.IsShown = true;
         Garage.offer.ShowOffer();

@@ -10,5 +10,18 @@ public sealed class MetallicButton : Component
     public float metallic;                  // from 0 to 1
     public int priceMultiplier;
 
-    protected override void Created() => Object.Get<Element>().Clicked += _ => (mgm.tuning.change as MetalChange)?.Choose(this);
+    MetalChange? Change => mgm.tuning.change as MetalChange;
+
+    protected override void Created() => Object.Get<Element>().Clicked += Press;
+
+    /// <summary>Enter on what the car wears already can only mean the price.</summary>
+    void Press(Pointer pointer)
+    {
+        if (pointer.IsKey && Change?.Tried == this) mgm.offer.ConfirmationAskCustomization();
+        else TryOn();
+    }
+
+    public void TryOn() => Change?.Choose(this);
+
+    protected override void Frame() => Object.Get<Element>().SharesEnter = Change?.Tried == this;
 }

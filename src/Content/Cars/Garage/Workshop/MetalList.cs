@@ -40,6 +40,11 @@ public sealed class MetalList : Grid
             (Catches, IsFocusable, Clips, Skin) = (true, true, true, new Skin(Skin.Strip, colour));
             Add(new Shine(colour).Fill());
         }
+
+        protected override void FocusGained(bool byKeys)
+        {
+            if (byKeys) Object.Get<MetallicButton>().TryOn();
+        }
     }
 
     sealed class Shine(Colour colour) : Element

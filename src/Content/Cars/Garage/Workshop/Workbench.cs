@@ -27,7 +27,7 @@ public sealed class Workbench : SidePanel
             offer.ShowOffer();
         });
         swatches = Swatches();
-        tools.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
+        tools.colorSetterParent = new Column(22) { swatches, setter.Mixer }.Hidden();            // or keys on their way from a mixed colour to its gloss would choose another
         tools.softnessSlider = Labelled("Gloss", share => $"{share * 100:0}%", setter.SetSoftness);
         tools.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%",
             share => (garage.tuning.change as LightChange)?.SetBrightness(share));
@@ -67,17 +67,19 @@ public sealed class Workbench : SidePanel
         var row = new Row(12);
         foreach (var colour in (ReadOnlySpan<Colour>)[Palette.Red, Palette.Orange, Palette.Mustard,
             Palette.Teal, Palette.Sea, Palette.Navy, Palette.White, Palette.Charcoal])
-            row.Add(new Swatch(colour, () => Take(colour)).Wide(47));
+            row.Add(new Swatch(colour, () => Take(colour)) { SteeredTo = () => TryOn(colour) }.Wide(47));
         return row;
 
         void Take(Colour colour)
         {
             // Enter belongs to the colour that one stands on. Once the car wears it, the next Enter can only mean the price.
-            if (Screen.UsesKeys && IsWorn(colour))
-            {
-                offer.ConfirmationAskCustomization();
-                return;
-            }
+            if (Screen.UsesKeys && IsWorn(colour)) offer.ConfirmationAskCustomization();
+            else TryOn(colour);
+        }
+
+        void TryOn(Colour colour)
+        {
+            if (IsWorn(colour)) return;
             tools.tuningColorSetter.Mixer.Show(colour);
             tools.tuningColorSetter.Mix(colour);
             gun.Spray();
@@ -133,6 +135,7 @@ public sealed class Workbench : SidePanel
         Element first = tools.tuningStanceParent.IsShown ? tools.tuningStanceSetter.heightSlider
             : tools.metalSelectorParent.IsShown ? tools.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>()
             : tools.colorSetterParent.IsShown ? swatches.Object.Children[0].Get<Element>() : tools.brightnessSlider;
+        Screen.FocusOn(first);                          // to begin there isn't to choose it yet
         Screen.FocusOn(first, Screen.UsesKeys);
     }
 
