@@ -190,14 +190,14 @@ static class TightPlaces
         var yard = new Vector3(0, 120, 0);
         play.World.Add(new SceneObject("Yard", yard - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
         Ways.Put(play, yard + Vector3.UnitZ * 20, 0);
-        var own = Park(CityCars.Pomelo, yard, 0);
+        var own = Park(CityCars.Clementine, yard, 0);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(own, false);
-        foreach (var plan in (VehiclePlan[])[CityCars.Pomelo, CityCars.Breadline, CityCars.Line12])
+        foreach (var plan in (VehiclePlan[])[CityCars.Clementine, CityCars.Breadline, CityCars.Line12])
         {
-            var other = Park(plan, yard - Vector3.UnitZ * ((CityCars.Pomelo.Size.Z + plan.Size.Z) / 2 + gap), 0);
+            var other = Park(plan, yard - Vector3.UnitZ * ((CityCars.Clementine.Size.Z + plan.Size.Z) / 2 + gap), 0);
             play.Advance(3);
             onlooker.Tell(plan.Name);
-            onlooker.LookRound(own.Transform, Onlooker.PointsOf(CityCars.Pomelo.Size));
+            onlooker.LookRound(own.Transform, Onlooker.PointsOf(CityCars.Clementine.Size));
             PoolManager.Instance.ReturnToPool(other);
         }
     }

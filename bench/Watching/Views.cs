@@ -19,7 +19,7 @@ static class Views
 
     static readonly VehiclePlan[] vehicles =
     [
-        CityCars.Pomelo, CityCars.Breadline, CityCars.HouseCall, CityCars.Line12, Fleet.GrandPiano, Fleet.SiteManager, Fleet.WindowSpider, Fleet.CeilingFan,
+        CityCars.Clementine, CityCars.Breadline, CityCars.HouseCall, CityCars.Line12, Fleet.GrandPiano, Fleet.SiteManager, Fleet.WindowSpider, Fleet.CeilingFan,
     ];
 
     /// <param name="args">Part of a row's name, to see only that and where it fails; and a folder for pictures of it.</param>

@@ -31,11 +31,11 @@ static class Ways
         ("off roofs", FallOff),
         ("along house fronts", RunAlong),
         ("on the line through lanes", Swing),
-        ("round corners by car", static (play, onlooker) => Drive(play, onlooker, CityCars.Pomelo)),
+        ("round corners by car", static (play, onlooker) => Drive(play, onlooker, CityCars.Clementine)),
         ("in traffic by car", static (play, onlooker) =>
         {
             TrafficManager.Instance.MaxCountVehicles = Traffic;
-            Drive(play, onlooker, CityCars.Pomelo);
+            Drive(play, onlooker, CityCars.Clementine);
         }),
         ("round corners by bus", static (play, onlooker) => Drive(play, onlooker, CityCars.Line12)),
         ("round houses by spider", static (play, onlooker) => StrideRoundHouses(play, onlooker, Fleet.WindowSpider)),

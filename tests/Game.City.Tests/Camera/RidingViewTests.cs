@@ -65,7 +65,7 @@ public sealed class RidingViewTests
     public void WhoTurnsOffAtACrossingSeesWhereHeGoes()
     {
         using var stage = new HeroStage();
-        var (play, car) = (stage.Play, Drive(stage, CityCars.Pomelo));
+        var (play, car) = (stage.Play, Drive(stage, CityCars.Clementine));
         play.AdvanceUntil(() => car.MainRigidbody.Velocity.Length() > 11, atMost: 10);
         play.Release(Key.W);
         play.Hold(Key.D);
@@ -122,7 +122,7 @@ public sealed class RidingViewTests
         using var stage = new HeroStage();
         var play = stage.Play;
         play.Advance(0.1f);
-        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(flies ? Fleet.CeilingFan : CityCars.Pomelo), new(0, 0.05f, 0), Quaternion.Identity);
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(flies ? Fleet.CeilingFan : CityCars.Clementine), new(0, 0.05f, 0), Quaternion.Identity);
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
         play.World.Input.ReportMouse(default, new(3, 0));
         play.Advance(0.05f);
@@ -150,7 +150,7 @@ public sealed class RidingViewTests
         using var stage = new HeroStage();
         var play = stage.Play;
         play.Advance(0.1f);
-        var plan = flies ? Fleet.CeilingFan : CityCars.Pomelo;
+        var plan = flies ? Fleet.CeilingFan : CityCars.Clementine;
         var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), new(0, 0.05f, 0), Quaternion.Identity);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
         play.Advance(1);

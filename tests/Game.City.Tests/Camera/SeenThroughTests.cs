@@ -171,7 +171,7 @@ public sealed class SeenThroughTests
         using var stage = new HeroStage();
         var play = stage.Play;
         play.Advance(0.1f);
-        if (drives) PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Pomelo, 0), false);
+        if (drives) PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Clementine, 0), false);
         play.Advance(3);
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;
         var (place, view) = (eye.Position, eye.Rotation);

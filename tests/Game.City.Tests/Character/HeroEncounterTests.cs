@@ -4,7 +4,7 @@ public sealed class HeroEncounterTests
 {
     static SceneObject Car(Vector3 place, float facing)
     {
-        var car = Fleet.TemplateOf(CityCars.Pomelo).Build("Car");
+        var car = Fleet.TemplateOf(CityCars.Clementine).Build("Car");
         car.Transform.Place(place, Rotations.About(Vector3.UnitY, facing));
         return car;
     }

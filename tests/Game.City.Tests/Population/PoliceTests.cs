@@ -163,7 +163,7 @@ public sealed class PoliceTests
         using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
         var play = stage.Play;
         play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: 3), false);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Clementine, x: 3), false);
         play.Advance(seconds: 2);
         FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -stars * PlayerRelations.OneStarWeight);
         foreach (int side in (int[])[-1, 1])

@@ -81,7 +81,7 @@ public sealed class TrafficTests
         play.AdvanceUntil(() => Speed(car) < 0.3f, atMost: 4);
 
         // Unless the hero has to wait for him.
-        var behind = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), car.Position - car.Forward * 8, car.Rotation);
+        var behind = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Clementine), car.Position - car.Forward * 8, car.Rotation);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(behind, false);
         play.AdvanceUntil(() => Speed(car) > 2, atMost: 5);
 
@@ -145,7 +145,7 @@ public sealed class TrafficTests
         Assert.True(elsewhere > 5 * 60, "The whole quarter is deserted.");
 
         var (riding, factions) = (PlayerInteractionsManager.Instance, FactionsManager.Instance);
-        riding.InstantEnterVehicle(PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), new(-162, 2.8f, -170), Quaternion.Identity), false);
+        riding.InstantEnterVehicle(PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Clementine), new(-162, 2.8f, -170), Quaternion.Identity), false);
         Assert.True(IsAnythingParked());
         play.AdvanceUntil(() => !IsAnythingParked(), atMost: 5);            // unseen
         quest.MoveToTask(quest.TasksList[1]);
@@ -276,7 +276,7 @@ public sealed class TrafficTests
         stage.Play.Advance(seconds: 1);
         var traffic = TrafficManager.Instance;
         traffic.CalcTargetPoint(traffic.m_RoadMapCars!, start, end, 1, out var lane, out _);
-        HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: lane.X, z: 40);
+        HeroStage.Park<DrivableCar>(CityCars.Clementine, x: lane.X, z: 40);
         Assert.True(traffic.SpawnVehicleAtPoint(start));
         var car = traffic.Cars[0];
         stage.Play.AdvanceUntil(() => car.Transform.Position.Z > 32.3f, atMost: 20);
@@ -343,7 +343,7 @@ public sealed class TrafficTests
         stage.Play.AdvanceUntil(() => car.Speed() < -5, atMost: 4);
         Assert.True(ahead - Place() > 4, "He has run into it.");
 
-        HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: car.Transform.Position.X, z: Place() - car.VehicleSpecificPrefab.MaxLength - 1);
+        HeroStage.Park<DrivableCar>(CityCars.Clementine, x: car.Transform.Position.X, z: Place() - car.VehicleSpecificPrefab.MaxLength - 1);
         for (int second = 0; second < 8 && car.TrafficDriver != null; second++, stage.Play.Advance(1)) traffic.Frighten(stage.Player, shot);
         stage.Play.AdvanceUntil(() => car.DummyDriver == null, atMost: 5);
         var runner = stage.Play.Find<BaseNPC>().Transform;

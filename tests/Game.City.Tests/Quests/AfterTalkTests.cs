@@ -151,7 +151,7 @@ public sealed class AfterTalkTests
         using var play = PlaySession.Open("Game");
         play.Advance(1);
         var riding = PlayerInteractionsManager.Instance;
-        var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), riding.GetPlayerPosition() + new Vector3(1.6f, 0.1f, 0), Quaternion.Identity);
+        var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Clementine), riding.GetPlayerPosition() + new Vector3(1.6f, 0.1f, 0), Quaternion.Identity);
         play.Advance(1);
         play.Tap(Key.E);
         play.AdvanceUntil(() => riding.IsTakingSeat, atMost: 8);

@@ -14,7 +14,7 @@ sealed class Fidget : IDisposable
         Key.One, Key.Two, Key.Three, Key.Four, Key.Escape, Key.Escape, Key.Enter, Key.Enter, Key.Enter, Key.Up, Key.Down, Key.Left, Key.Right,
         Key.MouseLeft, Key.MouseLeft, Key.MouseLeft, Key.MouseRight, Key.MouseRight];
 
-    static readonly VehiclePlan[] vehicles = [CityCars.Notary, CityCars.Pomelo, Motorbikes.OldFlame, Fleet.Bicycle, Fleet.CeilingFan, Fleet.GrandPiano, Fleet.WindowSpider];
+    static readonly VehiclePlan[] vehicles = [CityCars.Notary, CityCars.Clementine, Motorbikes.OldFlame, Fleet.Bicycle, Fleet.CeilingFan, Fleet.GrandPiano, Fleet.WindowSpider];
 
     readonly PlaySession play;
     readonly Random chance;

@@ -23,7 +23,7 @@ public sealed class StoryPlaceTests
                 riding.TeleportPlayerToPosition(place + new Vector3(0, 0.2f, 7));
                 play.Advance(2.5f);
                 if (StoryPeople.Beside(name, place) is not { } body) continue;
-                var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Pomelo), place + new Vector3(0, 0.1f, 6), Quaternion.Identity);
+                var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Clementine), place + new Vector3(0, 0.1f, 6), Quaternion.Identity);
                 riding.InstantEnterVehicle(car, false);
                 for (int side = 0; side < 360; side += 45)
                 {

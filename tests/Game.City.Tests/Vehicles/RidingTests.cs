@@ -34,7 +34,7 @@ public sealed class RidingTests : OneVehicle
     [Fact]
     public void BacksRoundACornerWithoutSpinning()
     {
-        var car = Take<DrivableCar>(CityCars.Pomelo);
+        var car = Take<DrivableCar>(CityCars.Clementine);
         Play.Hold(Key.S);
         Play.Advance(1.5f);
         float before = car.Transform.Angles.Y;
@@ -122,8 +122,8 @@ public sealed class RidingTests : OneVehicle
     [Fact]
     public void GetsPastACarWhoseCornerHeTouches()
     {
-        var car = Take<DrivableCar>(CityCars.Pomelo);
-        var other = HeroStage.Park<DrivableCar>(CityCars.Bollard, car.Transform.Position.X + CityCars.Pomelo.Size.X * 0.9f, z: 7);
+        var car = Take<DrivableCar>(CityCars.Clementine);
+        var other = HeroStage.Park<DrivableCar>(CityCars.Bollard, car.Transform.Position.X + CityCars.Clementine.Size.X * 0.9f, z: 7);
         Play.Advance(seconds: 1);
         foreach (var wheel in other.Object.Get<WheelSet>().Wheels) wheel.BrakeTorque = 1500;
         Play.Hold(Key.W);
@@ -206,7 +206,7 @@ public sealed class RidingTests : OneVehicle
     [Fact]
     public void SteersPastATankThatStandsBeforeHisBonnet()
     {
-        var car = Take<DrivableCar>(CityCars.Pomelo);
+        var car = Take<DrivableCar>(CityCars.Clementine);
         HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 3.2f, z: 7);
         Play.Advance(seconds: 1);
         Play.Hold(Key.W);
@@ -242,7 +242,7 @@ public sealed class RidingTests : OneVehicle
     [Theory, InlineData(90, Key.A), InlineData(-90, Key.W), InlineData(180, Key.S)]
     public void RollsBackOntoItsWheels(float roll, Key key)
     {
-        var car = Take<DrivableCar>(CityCars.Pomelo);
+        var car = Take<DrivableCar>(CityCars.Clementine);
         var place = car.Transform.Position;
         foreach (float aside in (float[])[-1.6f, 1.6f])
             Play.World.Add(new SceneObject("Palm", place + Vector3.UnitX * aside, layer: Layers.SimpleStaticObject) { new BoxCollider(0.4f, 12, 0.4f) });

@@ -51,7 +51,7 @@ public class WildDriveTests
             var start = shop - Vector3.Transform(Vector3.UnitZ, way) * 12 + Vector3.UnitY * 0.4f;
             riding.TeleportPlayerToPosition(start);
             play.Advance(seconds: 2);
-            var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), start, way);
+            var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Clementine), start, way);
             riding.InstantEnterVehicle(car, false);
             play.Advance(seconds: 1.5f);
             car.Transform.Place(start, way);

@@ -477,7 +477,7 @@ public sealed class FightTests
             new SceneObject("House", place + new Vector3(side * 4.5f, 0, 4), layer: Layers.SimpleStaticObject) { new BoxCollider(4, 6, 16) });
         var play = stage.Play;
         dummy.Immortal = true;
-        var car = HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: 3);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Clementine, x: 3);
         play.Advance(seconds: 0.5f);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
         play.Advance(seconds: 0.5f);

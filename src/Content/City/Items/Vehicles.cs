@@ -10,7 +10,7 @@ static class Vehicles
         var shelf = Goods.Shelf(700, ItemsTypes.Vehicle, "car", "Vehicles");
         shelf.Add(Item(FirstOne, Fleet.Bicycle, "bicycle", "Runs on breakfast.", price: 700, distance: -5));
         shelf.Add(Item(702, Motorbikes.Scooter, "motorcycle", "Melts hearts at up to seventy.", price: 2200, distance: -5));
-        shelf.Add(Item(703, CityCars.Pomelo, "car", "Small outside, cheerful inside.", price: 4400, level: 2));
+        shelf.Add(Item(703, CityCars.Clementine, "car", "Small outside, cheerful inside.", price: 4400, level: 2));
         shelf.Add(Item(704, Motorbikes.OldFlame, "motorcycle", "You said never again. It said nothing.", price: 7000, level: 3, distance: -4.5f));
         shelf.Add(Item(705, CityCars.Bollard, "car", "Never moves first.", price: 9800, level: 7, distance: 0.5f));
         shelf.Add(Item(706, CityCars.Brassneck, "car", "Arrives before its manners do.", price: 16000, level: 9, distance: 0.5f));

@@ -8,7 +8,7 @@ public static class CityCars
     static readonly Colour[] loud = Paints(0xC93C3A, 0xE8823A, 0xE3B64B, 0x1D1F24, 0x2F8C8A, 0xF4F1EA, 0x6B4470);
     static readonly Colour[] honest = Paints(0xF4F1EA, 0x7C7B3F, 0xC8694A, 0x22395B, 0xB9B2A6, 0x5F8742);
 
-    public static readonly VehiclePlan Pomelo = new("Pomelo", "hatchback", VehicleList.MamasCar)
+    public static readonly VehiclePlan Clementine = new("Clementine", "hatchback", VehicleList.MamasCar)
     {
         Size = new(1.76f, 1.5f, 3.85f), Mass = 980, MaxSpeed = 128, Acceleration = 0.36f, Health = 380, StreetShare = 14, Colours = gay,
         Cabin = 0.62f, Grip = 1.35f, RearGrip = 1.18f, Engine = "small", Pitch = 0.1f,
@@ -32,9 +32,10 @@ public static class CityCars
         CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f, Engine = "van", Seat = "van",
     };
 
-    public static readonly VehiclePlan Barnacle = new("Barnacle", "pickup", VehicleList.SteelSnake)
+    public static readonly VehiclePlan NetWorth = new("NetWorth", "pickup", VehicleList.SteelSnake)
     {
-        Size = new(1.96f, 1.75f, 5.3f), Mass = 1780, MaxSpeed = 130, Acceleration = 0.62f, Health = 600, StreetShare = 7, Colours = honest,
+        Title = "Net Worth", Size = new(1.96f, 1.75f, 5.3f), Mass = 1780, MaxSpeed = 130,
+        Acceleration = 0.62f, Health = 600, StreetShare = 7, Colours = honest,
         CentreOfMass = 0.55f, Travel = 0.26f, Stiffness = 22, Cabin = 0.3f, Grip = 1.2f, RearGrip = 1.1f, Engine = "v8", Pitch = -0.05f,
     };
 
@@ -88,7 +89,7 @@ public static class CityCars
     };
 
     public static readonly IReadOnlyList<VehiclePlan> All =
-        [Pomelo, Notary, Taxi, Breadline, HouseCall, Barnacle, Bollard, Brassneck, HalyardGT, Line12, PoliceCar, PoliceVan];
+        [Clementine, Notary, Taxi, Breadline, HouseCall, NetWorth, Bollard, Brassneck, HalyardGT, Line12, PoliceCar, PoliceVan];
 
     static Colour[] Paints(params uint[] colours) => [.. colours.Select(Colour.FromHex)];
 }
