@@ -98,6 +98,19 @@ public sealed class RoadMapTests
         Assert.Equal(0, Vector3.Distance(way.Ahead(here, goal, 22)!.Value, here + Vector3.UnitZ * 22), tolerance: 1);
     }
 
+    /// <summary>Whenever his wheels were on the pavement it led along a quay behind the next houses, and on the street again a second later.</summary>
+    [Fact]
+    public void OnAPavementTheWayLeadsBackToTheStreet()
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.Cars, 160) }]);
+        stage.Play.Advance(0.1f);
+        var map = Map((new(0, 0, -75), 1, [(1, 0)]), (new(0, 0, 0), 1, [(0, 0), (2, 0)]), (new(0, 0, 75), 1, [(1, 0)]));
+        var (way, here, goal) = (new RoadWay(), new Vector3(-12, 0, -60), new Vector3(0, 0, 60));
+        way.Find(map, here, goal, RoadWay.Against, Vector3.UnitZ);
+        way.CrossGround(stage.Play.Find<NavigationSurface>(), here, goal);
+        Assert.Equal(Vector3.Zero, way.Corners[0].Point);
+    }
+
     /// <summary>At a crossing in a grid it led to the right for a moment, and then straight on again.</summary>
     [Theory]
     [InlineData(1.5f, 100)]                 // hardly shorter by the other side

@@ -28,7 +28,7 @@ public static class CityCars
 
     public static readonly VehiclePlan Breadline = new("Breadline", "van", VehicleList.Van)
     {
-        Size = new(1.94f, 2.2f, 4.95f), Mass = 1850, MaxSpeed = 116, Acceleration = 0.55f, Health = 620, StreetShare = 6, Colours = honest,
+        WayIn = "into the van", Size = new(1.94f, 2.2f, 4.95f), Mass = 1850, MaxSpeed = 116, Acceleration = 0.55f, Health = 620, StreetShare = 6, Colours = honest,
         CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f, Engine = "van", Seat = "van",
     };
 
@@ -62,7 +62,7 @@ public static class CityCars
 
     public static readonly VehiclePlan Line12 = new("Line12", "small_bus", VehicleList.Longcarr)
     {
-        Title = "Line 12", Size = new(2.2f, 2.9f, 6.6f), Mass = 5200, MaxSpeed = 92,
+        Title = "Line 12", WayIn = "into the bus", Size = new(2.2f, 2.9f, 6.6f), Mass = 5200, MaxSpeed = 92,
         Acceleration = 1.15f, Health = 1400, CollisionDefence = 0.85f, StreetShare = 3,
         CentreOfMass = 0.65f, Cabin = 0.94f, Belt = 0.5f, Grip = 1.05f, RearGrip = 1.2f, Engine = "van", Pitch = -0.1f, Seat = "van",
     };
@@ -76,14 +76,14 @@ public static class CityCars
 
     public static readonly VehiclePlan HouseCall = new("HouseCall", "ambulance", VehicleList.Ambulance)
     {
-        Title = "House Call", Size = new(1.94f, 2.4f, 4.95f), Mass = 1950, MaxSpeed = 142, Acceleration = 0.48f, Health = 680,
+        Title = "House Call", WayIn = "into the ambulance", Size = new(1.94f, 2.4f, 4.95f), Mass = 1950, MaxSpeed = 142, Acceleration = 0.48f, Health = 680,
         StreetShare = 1, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f,
         Engine = "van", Pitch = 0.05f, Seat = "van",
     };
 
     public static readonly VehiclePlan PoliceVan = new("PoliceVan", "police_van", VehicleList.ZBird)
     {
-        Title = "Police Van", Size = new(1.94f, 2.3f, 4.95f), Mass = 2300, MaxSpeed = 160, Acceleration = 0.65f, Health = 1100,
+        Title = "Police Van", WayIn = "into the van", Size = new(1.94f, 2.3f, 4.95f), Mass = 2300, MaxSpeed = 160, Acceleration = 0.65f, Health = 1100,
         CollisionDefence = 0.85f, BulletDefence = 0.35f, IsArmored = true, IsPolice = true, Experience = 90, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f,
         Grip = 1.25f, RearGrip = 1.2f, Engine = "v8", Seat = "van",
     };

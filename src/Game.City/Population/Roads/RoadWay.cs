@@ -20,6 +20,8 @@ public sealed class RoadWay
     const float Back = -0.5f, FarBack = -0.87f;         // cosines to where he looks, and to where he is on his way as shown: in a turn he swings out first
 
     const float CutOff = 200;               // metres of the roads that open ground may spare him
+    const float Direct = 1.2f;              // times as far as the road beside him: more than that, and a house or a wall stands before it
+    const float Shorter = 0.8f;             // times the way along a road that he could as well take
 
     readonly PriorityQueue<int, float> open = new();
     readonly List<RoadMapPoint> corners = [], groundPoints = [];
@@ -62,15 +64,21 @@ public sealed class RoadWay
     }
 
     /// <summary>
-    /// For whoever drives beside the roads. On a quay houses may stand between him and the nearest one, or it leads where he wants to go itself.
+    /// For whoever drives beside the roads. On a quay houses may stand between him and the nearest one, or it leads where he wants to go itself. On a
+    /// pavement it only does if that is much shorter.
     /// </summary>
     public void CrossGround(NavigationSurface surface, Vector3 from, Vector3 to)
     {
         if (corners.Count == 0 || !isOffRoad) return;
+        float toRoad = Vector3.Distance(from, start.Place);
+        bool isBesideIt = Leads(start.Place) && ground.Length < toRoad * Direct;
         int spared = 0;
-        for (float length = 0; spared < corners.Count; spared++)
+        float length = 0;
+        for (; spared < corners.Count; spared++)
             if ((length += Vector3.Distance(At(spared - 1, to), corners[spared].Point)) > CutOff) break;
+        if (spared == corners.Count) length += Vector3.Distance(At(spared - 1, to), end.Place);
         if (!Leads(At(spared, to)) && (spared < corners.Count || !Leads(end.Place))) return;
+        if (isBesideIt && ground.Length > (toRoad + length) * Shorter) return;
         corners.RemoveRange(0, spared);
         var points = ground.Corners;
         while (groundPoints.Count < points.Count) groundPoints.Add(new());

@@ -5,6 +5,7 @@ public class VehicleSpecific : Component
 {
     public VehicleList Name;
     public string Title = "";                   // as players read it
+    public string WayIn = "into the car";       // how one says that somebody gets in
 
     public Transform? Skeleton;                 // how a driver sits
     public Transform? SkeletonDead;             // how a dead one does

@@ -12,6 +12,8 @@ sealed class MapWay(Colour colour, float wide)
     const float Fresh = 8;                      // metres that he may go before it is old
     const float Turned = 0.5f;                  // likewise, cosine to where he looked: a driver who has turned round goes on
     const double LeastPause = 1;                // real seconds between two searches
+    const float PassedFresh = 2;                // both for a driver whom it leads back: he has passed a crossing, and straight on may be as good
+    const double PassedPause = 0.2;
     const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
     const float Ahead = 22;                     // metres that a driver looks along the street
     const float Behind = -0.5f;                 // cosine to where he looks
@@ -38,7 +40,7 @@ sealed class MapWay(Colour colour, float wide)
     readonly RoadWay road = new();
     Vector3 start = new(float.PositiveInfinity), end, hero, facing, faced;
     readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
-    double next;
+    double searched = double.NegativeInfinity;
     bool isDriving;
 
     /// <summary>Nothing while he has set no mark, or has an event or a run to win. Asked in every frame, since painters know of no game.</summary>
@@ -93,7 +95,7 @@ sealed class MapWay(Colour colour, float wide)
         if (!sought.TryGetTarget(out var last) || goal != last || Vector3.Distance(goal.Position, end) > Leaps)
         {
             sought.SetTarget(goal);
-            (end, next) = (new(float.PositiveInfinity), 0);
+            (end, searched) = (new(float.PositiveInfinity), double.NegativeInfinity);
         }
         facing = map.Target.Transform.Forward;
         Search(hero = map.Here, goal.Position);
@@ -104,11 +106,12 @@ sealed class MapWay(Colour colour, float wide)
     {
         double now = World.Current.Clock.RealTime;
         bool drives = PlayerInteractionsManager.Instance is not { inVehicle: false };
-        bool isOld = Vector3.Distance(from, start) > Fresh || Vector3.Distance(to, end) > Fresh || drives != isDriving
+        var (fresh, pause) = drives && LeadsBack(from) ? (PassedFresh, PassedPause) : (Fresh, LeastPause);
+        bool isOld = Vector3.Distance(from, start) > fresh || Vector3.Distance(to, end) > Fresh || drives != isDriving
             || drives && Vector3.Dot(facing, faced) < Turned;
-        if (!isOld || now < next) return;
+        if (!isOld || now < searched + pause) return;
         isDriving = drives;
-        (start, end, faced, next) = (from, to, facing, now + LeastPause);
+        (start, end, faced, searched) = (from, to, facing, now);
         if (Roads is not { } roads) road.Forget();          // a way from the town of before would lead into the sea
         else road.Find(roads, from, to, isDriving ? RoadWay.Against : 1, isDriving ? facing : default);
         if (isDriving && AgentKind.Cars.SurfaceAt(from) is { } ground) road.CrossGround(ground, from, to);

@@ -70,7 +70,7 @@ static class VehicleParts
     public static T Of<T>(this T model, VehiclePlan plan, Vector3? size = null) where T : VehicleSpecific
     {
         var outline = size ?? plan.Size;
-        (model.Name, model.Title) = (plan.Kind, plan.Title);
+        (model.Name, model.Title, model.WayIn) = (plan.Kind, plan.Title, plan.WayIn);
         (model.MaxWidth, model.MaxHeight, model.MaxLength) = (outline.X, outline.Y, outline.Z);
         model.ArrowPosOffset = new(0, outline.Y + 1, 0);
         return model;
