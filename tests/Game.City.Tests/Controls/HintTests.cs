@@ -22,7 +22,7 @@ public sealed class HintTests
             Meet(1.2f);
         }, static _ => SuperKick.isInKickState),
         ["Aim"] = new("Aim", Key.MouseRight, Shoot, static stage => stage.Player.TakesAim),
-        ["Weapons"] = new("Held: all weapons", Key.Tab, static stage =>
+        ["Weapons"] = new("Hold it: all weapons", Key.Tab, static stage =>
         {
             stage.Play.Hold(Key.MouseRight);        // he knows that one
             stage.Play.Advance(0.2f);
@@ -72,7 +72,7 @@ public sealed class HintTests
             var status = PlayerInteractionsManager.Instance.LastDrivableVehicle!.GetVehicleStatus();
             status.OnHit(DamageType.Bullet, null, status.Health.Max * 2, default, default, 0);
         }, static _ => !PlayerInteractionsManager.Instance.inVehicle),
-        ["Deadly fall"] = new("A deadly fall: catch a wall", Key.R, static stage =>
+        ["Deadly fall"] = new("Catch a wall: a deadly fall", Key.R, static stage =>
         {
             (Moves.useRope, Moves.useSuperheroLandings) = (true, false);
             stage.Player.UpdateOnFallImpact();

@@ -11,7 +11,7 @@ static class Abilities
         shelf.Add(Item(new GameItemRope { IsActive = true }, Rope, PreviewAnimType.ShootRope, "rope", "Line and Hook",
             "Throw a line at a wall and fly up after it. The stairs will sulk.", price: 1500, level: 1));
         shelf.Add(Item(new GameItemWallClimb(), Climbing, PreviewAnimType.ClimbWalls, "climb", "Brick by Brick",
-            "Jump at a wall and keep going up. It can't say no.", price: 0, level: 1));
+            "Run at a wall and keep going up. It can't say no.", price: 0, level: 1));
         shelf.Add(Item(new GameItemSuperLanding(), SoftLanding, PreviewAnimType.SuperLanding, "soft_landing", "Soft Knees",
             "Land from any height like a cat with plans.", price: 5600, level: 5));
         shelf.Add(Item(new GameItemSuperKick { IsActive = true }, Kick, PreviewAnimType.SuperKick, "kick", "Last Word",

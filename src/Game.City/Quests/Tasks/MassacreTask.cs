@@ -79,6 +79,6 @@ public class MassacreTask : SearchingTask
     public override string Sign => "fists";
     public override string? Emblem => "fist";
     public override bool IsFight => true;
-    public override StepHint Hint => searchGo == null ? new(Key.J, "This takes you yourself: give it up, and take it again as such")
+    public override StepHint Hint => searchGo == null ? new(Key.J, "It has to be you: give it up, and take it again as yourself")
         : BeatThem();
 }

@@ -5,8 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>What is about to kill him, and the key that saves him.</summary>
 sealed class DangerSign : Row
 {
-    static readonly string[] wordsOfFall = ["A deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"This landing costs {step * 5} %")],
-        wordsOfCatch = [.. wordsOfFall.Select(static words => $"{words}: catch a wall")];
+    static readonly string[] wordsOfFall = ["A deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"This landing costs {step * 5} % health")],
+        wordsOfCatch = ["Catch a wall: a deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"Catch a wall, or lose {step * 5} % health")];
 
     readonly Icon sign = new("down", 28, Palette.Amber);
     readonly Text letGoOf = new("Let go of", TextStyle.Strong), words = new("", TextStyle.Strong);

@@ -25,7 +25,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Fly", "Fly", static () => Moves is { UseSuperFly: true, AnimOnGround: false }, static () => Controls.GetButton("Fly"), Key.V),
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
-    new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
+    new("Wheel", "Hold it: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
     new("Down", "Climb down over this edge", static () => IsAtEdge && Moves.CanClimbDown, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
     new("Stroll", "Walk slowly", static () => !HasPad && IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
     new("Line", "Throw the line", static () => WaitsForLine, static () => Moves.IsRopeFlying, Key.R) { Refreshes = true },

@@ -19,7 +19,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
         IsPossible = static () => CanPayRope && HasTime,
     },
     new Lesson("Look up at a house and throw the line", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope },
-    new Lesson("Bound up the wall, or look away and leap off it", static () => Moves.MainAnimator.State() == "PushOff", Key.Space)
+    new Lesson("Leap up the wall, or look away and leap off it", static () => Moves.MainAnimator.State() == "PushOff", Key.Space)
     {
         IsPossible = static () => Moves.IsWallClimbing,
     })

@@ -53,7 +53,7 @@ sealed class QuestSign : Column
             title.Value = "The Line";
             task.Value = runner.availableQwests.Exists(static quest => quest is { CanBegin: true, IsGivenUp: false }) ? "A letter hangs on the Line in Saffron Square"
                 : runner.availableQwests.Exists(static quest => quest.CanBegin) ? "The letter that you gave back still hangs on the Line"
-                : "The letter on the Line wants you yourself";
+                : "The letter on the Line is for you alone: be yourself again";
         }
         clock.IsShown = Timer.countdown && Timer.currentTimerValue > LastSeconds.Large;
         others.IsShown = runner.ActiveQwests.Count > 1;
