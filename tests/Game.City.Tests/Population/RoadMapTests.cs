@@ -162,6 +162,17 @@ public sealed class RoadMapTests
         Assert.InRange(Vector3.Distance(ahead, new(aheadX, 0, aheadZ)), 0, 4.1f);
     }
 
+    /// <summary>Where a way begins with two pieces that have no length, the game stood still for good.</summary>
+    [Fact]
+    public void PiecesWithoutALengthLeadOnLikeTheNextOne()
+    {
+        var way = new RoadWay();
+        way.Find(Map((Vector3.Zero, 3, [(1, 0)]), (Vector3.Zero, 3, [(0, 0), (2, 0)]), (new(0, 0, 100), 3, [(1, 0), (3, 0), (4, 0)]), (new(100, 0, 100), 1, [(2, 0)]),
+            (new(0, 0, 200), 1, [(2, 0)])),
+            Vector3.Zero, new(100, 0, 100), RoadWay.Against);
+        Assert.Equal(90, way.NextTurn(Vector3.Zero)!.Value.Turn, tolerance: 0.1f);
+    }
+
     /// <summary>From the left to a crossing, and there to the right. Shortly before it that is the nearest point of the map.</summary>
     [Theory]
     [InlineData(30, 100, 110, 100f), InlineData(70, 100, 110, 100f), InlineData(92, 100, 110, 100f)]

@@ -139,9 +139,16 @@ public sealed class RoadWay
         return Heading(corner);
     }
 
-    /// <summary>The first and the last piece may have no length, and lead on like the one beside them.</summary>
+    /// <summary>A piece without a length leads on like the one before it or, at the beginning, like the next one that has some.</summary>
     float Heading(int leg)
-        => At(leg + 1, end.Place) - At(leg, end.Place) is var way && way != Vector3.Zero ? Angles.Heading(way) : Heading(leg < 0 ? 0 : leg - 1);
+    {
+        int at = leg;
+        while (at >= 0 && Way(at) == Vector3.Zero) at--;
+        while (at < corners.Count && Way(at) == Vector3.Zero) at++;
+        return at < corners.Count ? Angles.Heading(Way(at)) : 0;
+
+        Vector3 Way(int leg) => At(leg + 1, end.Place) - At(leg, end.Place);
+    }
 
     Vector3 At(int corner, Vector3 goal) => corner < 0 ? first : corner < corners.Count ? corners[corner].Point : goal;
 
