@@ -44,13 +44,14 @@ public sealed class RidingTests : OneVehicle
     }
 
     /// <summary>He wanted the one that he saw, still a few steps away, and ran back to the one behind him.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void ACarBehindHisBackIsOfferedOnlyIfHeSeesNoOther(bool seesAnother)
+    [Theory, InlineData(-4, true, false), InlineData(-4, false, true)]
+    [InlineData(-0.5f, true, true)]         // beside him
+    public void ACarBehindHisBackIsOfferedOnlyIfHeSeesNoOther(float ahead, bool seesAnother, bool isOffered)
     {
-        HeroStage.Park<DrivableCar>(CityCars.Notary, x: 1.5f, z: -4);
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: 1.5f, z: ahead);
         if (seesAnother) HeroStage.Park<DrivableCar>(CityCars.Notary, x: 0, z: 9);
         Play.Advance(seconds: 1.5f);
-        Assert.Equal(!seesAnother, Riding.Ride.Offer.IsMade);
+        Assert.Equal(isOffered, Riding.Ride.Offer.IsMade);
     }
 
     /// <summary>Whoever brakes a little too long begins to drive backwards.</summary>

@@ -12,6 +12,7 @@ public sealed class Offer(Ride ride)
     const float Read = 1;                               // metres by which another one must be nearer than the one whose word he reads
     const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 6, Aside = 3, Glanced = 2;      // metres
     const float Glance = 0.4f;                          // metres beside where he looks: a scooter is slim
+    const float Beside = -0.4f;                         // cosine to where he looks: whoever stands at a bus and looks along it could take it
     const float Reaction = 0.3f;                        // seconds from reading to pressing
 
     readonly List<DrivableVehicle> near = [], obstacles = [];
@@ -103,9 +104,11 @@ public sealed class Offer(Ride ride)
 
     /// <summary>Unless he has just got out of it.</summary>
     static bool IsBehindHisBack(DrivableVehicle vehicle)
-        => !PlayerInteractionsManager.Instance.HasJustLeft(vehicle) && TurnsFrom(vehicle, Aim) && !LiesAhead(vehicle, Aim) && !LiesAhead(vehicle, Look);
+        => !PlayerInteractionsManager.Instance.HasJustLeft(vehicle) && TurnsFrom(vehicle, Aim, Beside) && !LiesAhead(vehicle, Aim) && !LiesAhead(vehicle, Look);
 
-    static bool TurnsFrom(DrivableVehicle vehicle, Vector3 way) => Vector3.Dot(vehicle.Transform.Position - Hero.Transform.Position, way) < 0;
+    /// <param name="least">Cosine of the angle from which on he does.</param>
+    static bool TurnsFrom(DrivableVehicle vehicle, Vector3 way, float least = 0)
+        => Vector3.Dot((vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized, way) < least;
 
     /// <summary>A few steps before him, though he isn't there yet: he would be surprised to turn back.</summary>
     static bool SeesAnother()
