@@ -5,7 +5,7 @@ static class Quarters
 {
     static readonly (string Name, Vector3 Middle, Vector3 Written, Faction[] People)[] all =
     [
-        ("Aurora Beach", new(-250, 2, -320), new(-462, 0, -50), [Faction.Civilian]),
+        ("Aurora Beach", new(-250, 2, -320), new(-424, 0, -100), [Faction.Civilian]),
         ("Saffron Market", new(-150, 2, -60), new(-150, 0, -20), [Faction.Civilian, Faction.Police]),
         ("Bell Hill", new(-300, 20, 250), new(-300, 0, 250), [Faction.Civilian]),
         ("Heron Park", new(0, 10, 320), new(0, 0, 320), [Faction.Civilian]),
