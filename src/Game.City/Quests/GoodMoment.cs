@@ -31,6 +31,9 @@ public static class GoodMoment
     public static bool IsFighting => IsHunted || PlayerManager.Instance is { Player.WeaponController.CurrentWeapon: { } weapon }
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
 
+    /// <summary>Nobody fights him, down in an old machine's hall neither: he can read what comes to the edge of the game.</summary>
+    public static bool IsPeaceful => !IsFighting && !(GameEventManager.IsHere && GameEventManager.Instance.IsOnMission?.Invoke() == true);
+
     /// <summary>He has stopped, and not only let go of the keys for a moment, to press others.</summary>
     public static bool HasPaused => moves.Value.HasStopped(Pause);
 
@@ -45,7 +48,7 @@ public static class GoodMoment
 
     static bool IsInHaste
         => PlayerManager.Instance is { Player: var hero, AnimationController: var body }
-        && (hero.MainRigidbody.Velocity.Length() >= Fast || body.IsWallClimbing || LastMoves.IsUnderWay || IsFighting);
+        && (hero.MainRigidbody.Velocity.Length() >= Fast || body.IsWallClimbing || LastMoves.IsUnderWay || !IsPeaceful);
 
     /// <summary>On a wall, or between it and what he has just thrown his line at: he has long begun something else.</summary>
     static bool Hangs

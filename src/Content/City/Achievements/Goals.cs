@@ -9,7 +9,7 @@ static class Goals
 
     public static SceneObject Build() => new("Achievements")
     {
-        Goal(new DieAchievment(), "landing", "Ten Soft Landings", "Come round ten times, wherever they put you. The nurses save your chair.", Money(2500, 150)),
+        Goal(new DieAchievment(), "landing", "Ten Soft Landings", "Be knocked out ten times, and wake up again. The nurses save your chair.", Money(2500, 150)),
         Goal(new KillAchievement(), "word", "A Word with Ten People", "Knock out ten people who asked for it.", Money(1000, 200)),
         Goal(new GetStoreAchievement(), "customer", "Valued Customer", "Buy ten things. Keep the bags.", Gems(5)),
         Goal(new GetLevellAchievement(), "floor", "Twentieth Floor", "Reach level 20. The view was promised.", Gems(40)),

@@ -22,7 +22,7 @@ sealed class AbilityUse : Row
         words.Value = (isReady, button != null) switch
         {
             (true, true) => "Ready. Press it outside.",
-            (false, true) => "Its key, once you have learnt it.",
+            (false, true) => "Does it, once it's yours.",
             (true, _) => "Ready. It works by itself.",
             _ => "Works by itself.",
         };

@@ -16,7 +16,7 @@ static class StatSigns
             new("bat", StatsList.MeleeWeaponAttackSpeed, "Quick hands", 0, 0.12f),
             new("aim", StatsList.ScatterBullets, "Steady aim", 0, 0),
             new("fly", StatsList.SuperFlySpeedMult, "Flight speed", 0, 0.08f),
-            new("sprint", StatsList.SuperFlySprintStaminaCost, "Breath for air sprints", 0, 0),
+            new("sprint", StatsList.SuperFlySprintStaminaCost, "Cost of air sprints", 0, 0),
             new("grenade", StatsList.ExplosionDamageMult, "Bigger blasts", 0, 0),
             new("launcher", StatsList.ExplosionForceMult, "Blasts throw farther", 0, 0),
             new("armour", StatsList.BulletsDefence, "Against bullets", 0, 0.12f),
@@ -29,7 +29,7 @@ static class StatSigns
     public static string Words(StatsList stat, float value) => stat switch
     {
         StatsList.Health or StatsList.Stamina => $"{value:0}",
-        StatsList.HealthRegeneration => $"{value:0.##}",
+        StatsList.HealthRegeneration => $"{value:0.##}/s",
         StatsList.DrivingMaxSpeed => $"{value * CityCars.Notary.MaxSpeed:0} km/h",          // of a car as there are many
         StatsList.ScatterBullets => $"{(2 - value) * 100:0}%",          // it is how far shots stray, and a raise should read as one
         _ => $"{value * 100:0}%",

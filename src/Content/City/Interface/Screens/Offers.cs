@@ -21,10 +21,10 @@ sealed class Offers : Element
     /// <summary>What may lie over the game.</summary>
     public Element[] Lines => [film.Line, job.Line, gift.Line, news.Line];
 
-    /// <summary>Whoever is being struck looks at whoever strikes him, and reads about gifts later.</summary>
+    /// <summary>Whoever fights looks at whom he fights, and reads about gifts later.</summary>
     protected override void Frame()
     {
-        bool hasTime = !PlayerManager.Instance.Player.IsUnderFire;
+        bool hasTime = GoodMoment.IsPeaceful;
         string? help = HelpfullAdsManager.Instance?.Offered?.Title, call = help == null && hasTime ? calls.Offered : null;
         string? left = help == null && call == null && hasTime ? gifts.Offered : null;
         film.Show(help);

@@ -36,7 +36,7 @@ sealed class QuestCard : Card
         {
             present, after, gains,
         }.Padded(new Sides(Sign + 26, 0, 0, 0)).TopLeft(26, Folded - 8).Wide(780);
-        Add(ground, new Row(26) { sign, new Column(4) { title, info }.Growing(), distance.Wide(110), fold }
+        Add(ground, new Row(26) { sign, new Column(4) { title, info }.Growing(), distance, fold }
             .Padded(26, 0).High(Folded).Top(0).FullWidth(), details, giveUp.BottomRight(26, 16));
         Add(new QwestUIRecord
         {
