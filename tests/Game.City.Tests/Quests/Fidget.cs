@@ -159,7 +159,7 @@ sealed class Fidget : IDisposable
 
     void Move()
     {
-        if (Riding.inVehicle || Hero.IsSwiming) return;
+        if (Riding.inVehicle || Hero.IsSwiming || PlayerManager.Instance.IsGettingInOrOut) return;
         var before = Hero.Transform.Position;
         foreach (var key in (Key[])[Key.W, Key.S, Key.A, Key.D])
         {
