@@ -21,6 +21,7 @@ public sealed class Entrance : Component
 
     static void Land(SceneObject hero, string landing)
     {
+        if (DialogManager.IsSpeaking) return;           // he already stands there and listens
         hero.Get<Animator>().Play(landing);
         hero.Get<AnimationController>().LandedEvent.Raise(Speed);
         hero.Find<HeavySteps>()?.Landed();
