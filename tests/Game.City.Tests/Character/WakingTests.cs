@@ -14,6 +14,21 @@ public sealed class WakingTests
         stage.Play.AdvanceUntil(() => dark.Tint.A <= 0, atMost: 2.5f);
     }
 
+    /// <summary>While the picture came back it became dark again, and so for good.</summary>
+    [Fact]
+    public void WhoeverDiesOnHisWayBackIsBackSoonToo()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        var panels = PlayerDieManager.Instance!.Links!.MenuManager;
+        var played = panels.GetCurrentPanel();
+        stage.Player.Die();
+        stage.Play.AdvanceUntil(() => !stage.Player.Dead, atMost: 2);
+        stage.Play.AdvanceUntil(() => !stage.Player.Immortal, atMost: 2.5f);
+        stage.Player.Die();
+        stage.Play.AdvanceUntil(() => !stage.Player.Dead && panels.GetCurrentPanel() == played, atMost: 5);
+    }
+
     /// <summary>The one who lay there still wanted to get up.</summary>
     [Fact]
     public void WhoeverIsPutIntoACarWhileHeLiesThereDrivesOff()

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Character.CharacterController;
 
 /// <summary>Carries the hero from his death back into play: the screen goes black, he wakes up somewhere else, and it costs him.</summary>
@@ -28,6 +30,8 @@ public sealed class PlayerDieManager : Component
 
     RessurectInfo currentRessurectInfo;
     bool deadEventTriggered;
+    int deaths;
+    PanelAnimator? panelBefore;         // where he played
 
     public static PlayerDieManager? Instance => instance.Found;
 
@@ -62,8 +66,9 @@ public sealed class PlayerDieManager : Component
         // Later hits, after he has come back, must not change what he died of.
         var kind = TakeKind();
         var links = Links!;
+        int death = ++deaths;
         while (links.MenuManager.GetCurrentPanel() == null) yield return Wait.NextFrame;        // the game isn't shown yet, and he must come back to it
-        var panelBefore = links.MenuManager.GetCurrentPanel();
+        if (links.MenuManager.GetCurrentPanel() is var panel && panel != links.DeadPanel) panelBefore = panel;
         links.MenuManager.OpenPanel(links.DeadPanel);
         while (links.BlackScreen.Tint.A < BlackScreenLevel)
         {
@@ -95,13 +100,16 @@ public sealed class PlayerDieManager : Component
         Charge();
         hero.Immortal = wasImmortal;
         deadEventTriggered = false;
-        while (links.BlackScreen.Tint.A > 0)
+        while (death == deaths && links.BlackScreen.Tint.A > 0)
         {
             Darken(-2 * FadeSpeed);
             yield return Wait.NextFrame;
         }
-        links.MenuManager.OpenPanel(panelBefore);
-        Controls.SetControlsSubPanel(ControlsType.Character, 0);
+        if (death == deaths)            // else he has died again, and the picture belongs to that
+        {
+            links.MenuManager.OpenPanel(panelBefore);
+            Controls.SetControlsSubPanel(ControlsType.Character, 0);
+        }
         yield return Wait.Seconds(DeadEventDelay);
 
         OnPlayerDieEvent.Raise();
