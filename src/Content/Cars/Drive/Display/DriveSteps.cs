@@ -5,8 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>What somebody who drives for the first time could do next.</summary>
 sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.Run.IsInEvent && !menu.Scores.scorePopupParent.IsShown,
     Pedals,
-    new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
-    new Lesson("The handbrake in a corner makes a slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
+    new Lesson("Follow the arrow into the ring of light", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
+    new Lesson("Handbrake: slide round a corner. It pays", static () => Car.driftingNow, Key.Space),
     // Nobody looks here while the drive rests, and from the pause many go to the garage.
     new Lesson("All events are on the map", static () => Saved.Int(SavedKeys.KnowsMap) > 0, Key.M) { ReadingTime = 7 },
     new Lesson("A pause, settings, and the way to the garage", static () => Saved.Int(SavedKeys.KnowsPause) > 0, Key.Escape) { ReadingTime = 7 })
@@ -23,7 +23,7 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
 
     /// <summary>For whoever comes too fast to a corner that his wheels alone don't get round.</summary>
     public static Reminder Handbrake(Func<bool> helps)
-        => new("Handbrake", "Handbrake: a short pull gets you round a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space)
+        => new("Handbrake", "Handbrake: a short pull, for a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space)
             { Lingers = true, Returns = true };
 
     /// <summary>It can't wait for its turn among the lessons.</summary>

@@ -14,7 +14,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     {
         ReadingTime = 7, IsPossible = static () => HasTime,
     },
-    new Lesson("You can buy a rope now: Line and Hook, in the shop under Abilities", static () => HasRope, Key.Escape)
+    new Lesson("You can buy a rope now, in the shop under Abilities", static () => HasRope, Key.Escape)
     {
         IsPossible = static () => CanPayRope && HasTime,
     },

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Which key the present step of an errand wants, and what for. The line is named only to somebody who hardly knows it, and while it would find
-/// something; the map only until he has read that, in peace, and once for each step.
+/// something; the map only until he has read that, in peace, and once for each step. Whoever is told to save himself isn't told to fight on.
 /// </summary>
 sealed class StepHint : HintLine
 {
@@ -51,7 +51,7 @@ sealed class StepHint : HintLine
     {
         var runner = GameEventManager.Instance;
         var (key, says) = runner.IsOnMission?.Invoke() == true ? default : runner.MarkedQwest?.currentTask.Hint ?? default;
-        Alpha = says != null && !IsSaidThere(key) && Helps(key) ? 1 : 0;
+        Alpha = says != null && PlayerManager.Instance.Player.Danger == Danger.None && !IsSaidThere(key) && Helps(key) ? 1 : 0;
         if (key == Key.M && Alpha > 0 && CrossAlpha > 0 && ((read += Clock.FrameTime) > ReadingTime || Moves.IsWallClimbing))        // he knows
         {
             ways.Practise();
