@@ -333,6 +333,17 @@ public sealed class DrivingTests
         Assert.True(Vector3.Dot(drive.Body.Velocity, drive.Body.Transform.Forward) > 5);
     }
 
+    /// <summary>Down a street that hardly slopes it rolled on backwards, for a hundred metres.</summary>
+    [Fact]
+    public void WhoeverLetsGoInReverseSoonStands()
+    {
+        using var drive = new TestDrive(slope: -4);
+        drive.Play.Hold(Key.S);
+        drive.Play.Advance(3);
+        drive.Play.Release(Key.S);
+        drive.Play.AdvanceUntil(() => drive.Body.Velocity.Length() < 0.1f, atMost: 8);
+    }
+
     /// <summary>To the roofs it changed to the second gear and back all the way, and lost speed each time.</summary>
     [Theory]
     [InlineData(-18), InlineData(-20), InlineData(-22)]

@@ -10,7 +10,7 @@ public sealed partial class RoadCar
 
     const float DamperShare = 0.5f;         // of the damping that stops a bounce at once
     const float ShortestTravel = 0.03f;     // metres beyond where the car rests
-    const float EngineBrake = 0.6f;         // metres per second per second, without gas
+    const float EngineBrake = 0.6f, Backwards = 2.5f;       // metres per second per second, without gas: nobody wants to roll on backwards
     const float SoftDrag = 0.5f;            // share of the speed lost per second in deep sand: it costs whoever is fast, and lets everybody get away
     const float Levelling = 6, Calming = 3;                 // per second, in the air
     const float Hop = 4, Settling = 20;     // metres per second up which a bank may throw it, and per second in which it loses the rest
@@ -45,7 +45,7 @@ public sealed partial class RoadCar
         float pace = velocity.Length();
         var along = body.Velocity.Normalized;
         float drag = Drivetrain.AirDrag(MathF.Abs(velocity.Z)) / body.Mass;
-        if (OnGround) drag += MathF.Min(pace, 1) * EngineBrake * (1 - Throttle);
+        if (OnGround) drag += MathF.Min(pace, 1) * (velocity.Z < 0 ? Backwards : EngineBrake) * (1 - Throttle);
         // Wheels that are meant to slide skim over gravel, where a drift would otherwise be over before it counts.
         if (OnGround && !RearWheelCollider.IsLoose) drag += pace * Softness * SoftDrag * (1 - 0.7f * offroadAbility);
         body.Add(Push.Acceleration, along * -drag);
