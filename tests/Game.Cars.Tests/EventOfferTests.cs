@@ -102,9 +102,9 @@ public sealed class EventOfferTests : AtAnEvent
         Assert.Equal((true, false), (Drive.Offer.eventTriggerParent.IsShown, Drive.Offer.eventMenu));
     }
 
-    /// <summary>The card of what he had just won lay over the road again. Who wants more comes back.</summary>
-    [Fact]
-    public void WhoeverHasWonSeesTheRoadUntilHeComesBack()
+    /// <summary>The card of what he had just won lay over the road again. Without any, nothing told him how to go once more.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverHasWonSeesTheRoadAndAKeyToGoOnceMore(bool drivesOff)
     {
         var (other, car) = (play.FindAll<EventProperties>().First(static it => it.eventNo == "Port2").Transform, TheManager.carObject.Transform);
         var (at, turned) = (other.Position + Vector3.UnitY * 0.2f, other.Rotation);
@@ -118,8 +118,14 @@ public sealed class EventOfferTests : AtAnEvent
         play.Advance(1.5f);
         Drive.Leagues.DisableNextLeagueParent();
         play.Advance(4);
-        Assert.Equal((true, false), (Drive.Hud.gamePlayParent.IsShown, Drive.Offer.eventTriggerParent.IsShown));
+        Assert.Equal((true, false, true), (Drive.Hud.gamePlayParent.IsShown, Drive.Offer.eventTriggerParent.IsShown, Drive.Offer.laterParent.IsShown));
         Assert.InRange(Vector3.Distance(at, car.Position), 0, 8);
+        if (!drivesOff)
+        {
+            play.Tap(Key.Enter);
+            play.AdvanceUntil(() => Drive.Offer.eventMenu, atMost: 1);
+            return;
+        }
         car.Position -= car.Forward * 20;
         play.Advance(0.5f);
         car.Place(at, turned);

@@ -35,12 +35,11 @@ public sealed class RingOffer : DrivePart
         }
     }
 
-    /// <summary>A run is over, and he may stand in its ring again. Whoever has won has the road before him, and comes back if he wants more.</summary>
+    /// <summary>A run is over, and he may stand in its ring again. Whoever has won has the road before him, and a key if he wants more.</summary>
     internal void Rest(bool hasWon) => (opensAt, wonAt) = (Clock.GameTime + AfterResult, hasWon ? Car.Position : null);
 
     public void ActivateEventTriggerParent()
     {
-        if (wonAt != null) return;
         if (Clock.GameTime < opensAt)
         {
             CancelCalls(ActivateEventTriggerParent);
@@ -49,6 +48,11 @@ public sealed class RingOffer : DrivePart
         }
         CancelCalls(CancelEventTrigger);
         isPassing = false;
+        if (wonAt != null)
+        {
+            laterParent.IsShown = true;
+            return;
+        }
         openedAt = Clock.GameTime;
         acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
         Drive.Signposts.shopEnterParent.IsShown = false;        // one card at a time, since both want the same key
@@ -155,6 +159,7 @@ public sealed class RingOffer : DrivePart
     /// <summary>He thought again, and hasn't driven off.</summary>
     public void LookAgain()
     {
+        wonAt = null;
         ActivateEventTriggerParent();
         ActivateAcceptBetParent();
     }
