@@ -74,9 +74,9 @@ public static class HeroTemplate
             new SceneObject("Spray", angles: new(-90, 0, 0)) { spray },
             LevelUp.Build(),
             Rope(bones),
-            new SceneObject("SuperKick", position: new(0, 1, 1.2f), layer: Layers.BodySensor, isOn: false)
+            new SceneObject("SuperKick", position: new(0, 1, 1.5f), layer: Layers.BodySensor, isOn: false)
             {
-                new BoxCollider(1.2f, 1.8f, 2.2f) { IsTrigger = true },
+                new BoxCollider(1.5f, 1.8f, 2.8f) { IsTrigger = true },
                 new SuperKick(),
             },
         };
