@@ -25,7 +25,7 @@ sealed class HomeCard : Poster
     {
         owned = new Row { new Text("Yours", TextStyle.Strong) }.On(new Skin(99, Palette.Amber)).Padded(18, 8).TopRight(26, 26).Named("Yours");
         Text vip = new("", TextStyle.Strong), level = new("", TextStyle.Strong), between = new("and", TextStyle.Strong);
-        var needed = new Row(16) { new Text("Made for", TextStyle.Strong), level, between, vip }
+        var needed = new Row(16) { new Text("Needs", TextStyle.Strong), level, between, vip }
             .On(Skin.Tag).In(Palette.Pure).Padded(18, 8).TopLeft(26, 26).Named("Needed");
         requirement = new()
         {
@@ -84,9 +84,9 @@ sealed class HomeCard : Poster
         (name.Value, words.Value, why.Value) = (terms.Name, terms.Description, "");
         coin.Sign = priceCoin.Sign = takenCoin.Sign = terms.gemPrice ? "gem" : "money";
         coin.Ink = terms.gemPrice ? Palette.Sea : Palette.Ochre;
-        income.Value = take.Value = $"{home.Income:N0}";
+        (income.Value, take.Value) = ($"+{home.Income:N0}", $"{home.Income:N0}");
         int hours = (int)TimeSpan.Parse(home.Period).TotalHours;
-        period.Value = hours == 1 ? "every real hour" : $"every {hours} real hours";
+        period.Value = hours == 1 ? "rent, every real hour" : $"rent, every {hours} real hours";
         price.Value = $"{terms.price:N0}";
         away.Value = $"{Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), View.CurrentProperty!.Transform.Position):0} m";
         ShowMissing();
