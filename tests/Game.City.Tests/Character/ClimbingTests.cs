@@ -144,6 +144,21 @@ public sealed class ClimbingTests
         Assert.InRange(place.Position.Y, roof - below - 5, roof - below - 0.5f);
     }
 
+    /// <summary>It took as long as the way up, and nobody wants to look at that.</summary>
+    [Fact]
+    public void DownATowerHeGetsFaster()
+    {
+        using var stage = new HeroStage(things: static () => [Block(new(0, 0, 6), new(40, 60, 8))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 45, atMost: 25);
+        play.Release(Key.W);
+        play.Hold(Key.S);
+        play.AdvanceUntil(() => place.Position.Y < 0.2f, atMost: 9);
+        Assert.Equal(100, stage.Player.Health.Current / stage.Player.Health.Max * 100, tolerance: 1);
+    }
+
     /// <summary>Pillars and neighbours that stand out a little led him into the wall, and up.</summary>
     [Theory]
     [InlineData(10, 0.25f, false), InlineData(10, 1.2f, true)]

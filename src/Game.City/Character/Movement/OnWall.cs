@@ -12,7 +12,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     public float PushOff = 500;             // newton seconds
     public float Steepness = 0.5f;          // of a normal's upward part; below it is a wall, steeper than 60 degrees
 
-    public float RhythmAfter = 2, MostRhythm = 1.8f;        // seconds upwards until he gets into it; times his usual speed
+    public float RhythmAfter = 2, MostRhythm = 1.8f, MostDown = 2.8f;       // seconds until he gets into it; times his usual speed
 
     readonly Overhangs overhangs = new(hero);
 
@@ -25,15 +25,18 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool isInCorner, touchesCorner;
     Vector3 normal, touched;
 
-    double upSince, risenAt;
+    float way;                              // up above 0, down below
+    double climbsSince, risenAt;
     float risenTo;                          // metres
 
     public ClimbingSensors? Sensors;
 
     public WallTop Top { get; } = new(hero);
 
-    /// <summary>Up a tower he climbs faster than up a house.</summary>
-    public float Rhythm => Math.Clamp(1 + ((float)(Clock.GameTime - upSince) - RhythmAfter) * 0.4f, 1, MostRhythm);
+    /// <summary>On a tower he climbs faster than on a house, and most of all down.</summary>
+    public float Rhythm => way < 0 ? RhythmOf(0.8f, MostDown) : RhythmOf(0.4f, MostRhythm);
+
+    float RhythmOf(float gain, float most) => Math.Clamp(1 + ((float)(Clock.GameTime - climbsSince) - RhythmAfter) * gain, 1, most);
 
     public bool IsWall(Vector3 normal) => MathF.Abs(normal.Y) < Steepness;
 
@@ -102,7 +105,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         }
         stillPressed &= Input.jump;
         if (Hero.AnimOnGround || Hero.Now != Hero.Air) wayBack = Vector3.Zero;
-        if (!IsNow && wayBack == Vector3.Zero || Input.inputMove.Y < 0.7f) upSince = Clock.GameTime;
+        float wanted = MathF.Abs(Input.inputMove.Y) < 0.7f ? 0 : MathF.Sign(Input.inputMove.Y);
+        if (!IsNow && wayBack == Vector3.Zero || wanted == 0 || wanted != way) (way, climbsSince) = (wanted, Clock.GameTime);
         if (!IsNow || Hero.Lift.IsOn) return;
         if (IsHeldDown() && Top.FindRim(out var rim))
         {
