@@ -90,6 +90,20 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.Equal((page, false, false), (garage.currentMenu, garage.start.driveParent.IsActive, garage.purchase.buyConfirmationParent.IsActive));
     }
 
+    /// <summary>"The road is closed", with a padlock, though he had paid for the place.</summary>
+    [Fact]
+    public void WhoeverHasBoughtTheHarbourDrivesOnToIt()
+    {
+        using var play = Open("Freeroam");
+        Saved.Set(SavedKeys.Map(MapNumbers.Harbour), 1);
+        play.Restart();
+        play.Advance(1);
+        Car.Position = play.World.Find("HarbourNight")!.Transform.Position + Vector3.UnitY * 0.5f;
+        play.AdvanceUntil(() => Drive.Signposts.shopEnterParent.IsShown, atMost: 2);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "HarbourNight", atMost: 20);
+    }
+
     [Fact]
     public void ATunnelEchoesAndABonusGroundPaysFromTheFirstMetre()
     {

@@ -14,8 +14,8 @@ public sealed class Signposts : DrivePart
     {
         lockedMapInfo.Value = mapName switch
         {
-            "PORT" => Closed("the Harbour", MapNumbers.Harbour),
-            "COUNTRYSIDE" => Closed("Windmill Valley", MapNumbers.Valley),
+            "PORT" => Closed("the Harbour"),
+            "COUNTRYSIDE" => Closed("Windmill Valley"),
             "BUY A CAR" => "  You need to buy a car to explore the rest of the world! Complete the available challenges and drive to the CAR SHOP."
                 + " Remember, you are driving your TEST car right now!",
             _ => lockedMapInfo.Value,
@@ -24,8 +24,7 @@ public sealed class Signposts : DrivePart
         lockedMapParent.IsShown = true;
     }
 
-    static string Closed(string place, string mapID)
-        => $"The road to {place} is closed. {(Saved.Int(SavedKeys.Map(mapID)) == 1 ? "Go there from the garage" : "You can buy the way there in the garage")}: under Places.";
+    static string Closed(string place) => $"The road to {place} is closed. You can buy the way there in the garage: under Places.";
 
     public void DisableLockedMapInfo() => lockedMapParent.IsShown = false;
 
@@ -39,6 +38,8 @@ public sealed class Signposts : DrivePart
         {
             "TuningShop" => ("TUNING SHOP", "Enter to install better car parts."),
             "CarShop" => ("CAR SHOP", "Enter to buy a new car."),
+            "HarbourNight" => ("PORT", "Drive on to the harbour."),
+            "Countryside" => ("COUNTRYSIDE", "Drive on to Windmill Valley."),
             _ => (shopEnterTitle.Value, shopEnterDescriptionLabel.Value),
         };
         Tweeners.AlphaTweener(shopEnterParent);

@@ -19,7 +19,7 @@ static class RoadSigns
     {
         signs.shopEnterTitle = new Text("", TextStyle.Strong);
         signs.shopEnterDescriptionLabel = new Text("", TextStyle.Small);
-        var sign = Notice.Sign("wrench", Palette.Teal, Words(signs.shopEnterTitle, signs.shopEnterDescriptionLabel), new KeyCap(Key.Enter));
+        var sign = Notice.Sign("steering", Palette.Teal, Words(signs.shopEnterTitle, signs.shopEnterDescriptionLabel), new KeyCap(Key.Enter));
         sign.Add(signs.shopEnterButtonOpener = new SceneOpenerButton());
         return signs.shopEnterParent = signs.shopEnterPivot = sign.Clickable(Signposts.EnterShop, Key.Enter).Named("Shop");
     }

@@ -1,9 +1,12 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Signs where a road leads to a map of its own.</summary>
+/// <summary>Signs where a road leads to a map of its own. Whoever has bought that drives on there, as through a door of the garage.</summary>
 static class ClosedRoads
 {
-    public static SceneObject Build(string map, Vector3 at) => new("To " + map, at, layer: Layers.Places, tag: "lockedMap")
+    public static SceneObject Build(string map, string number, string scene, Vector3 at)
+        => Saved.Int(SavedKeys.Map(number)) == 1 ? Gate(scene, "ShopTrigger", map, at) : Gate("To " + map, "lockedMap", map, at);
+
+    static SceneObject Gate(string name, string tag, string map, Vector3 at) => new(name, at, layer: Layers.Places, tag: tag)
     {
         new BoxCollider(9, 4, 9) { IsTrigger = true, Centre = new(0, 2, 0) },
         new LockedMapKeeper { mapName = map },
