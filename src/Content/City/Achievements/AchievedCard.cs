@@ -19,8 +19,8 @@ public sealed class AchievedCard : PeggedNote
         View = new()
         {
             m_ViewPanel = this, m_AchieveIcon = icon, m_AchieveName = name, m_RewardContent = rewards,
-            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Rose),
-            m_InfoPrimitiveItemObject = Gain("gift", Palette.Red), m_InfoPrimitiveEXPObject = Gain("experience", Palette.Teal),
+            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Rose, "gems"),
+            m_InfoPrimitiveItemObject = Gain("gift", Palette.Red), m_InfoPrimitiveEXPObject = Gain("experience", Palette.Teal, "experience"),
         };
         take.Clicked = _ => View.Confirm();
     }

@@ -30,9 +30,10 @@ public class PeggedNote : Panel
         => note.Play(Motion.Up, 320, 0, Comes, Ease.OutQuint).Play(Motion.Angle, Swing, 0, 0.7f, Ease.OutBack);
 
     /// <summary>One thing that the neighbours give, with its sign.</summary>
-    internal static Template Gain(string icon, Colour colour) => new("Gain", () =>
+    /// <param name="unit">For whoever doesn't know the sign yet.</param>
+    internal static Template Gain(string icon, Colour colour, string unit = "") => new("Gain", () =>
     {
         var (sign, amount) = (new Icon(icon, 36, colour), new Text("", TextStyle.Amount));
-        return new Row(10) { sign, amount, new BonusInfoPrimitive { m_Icon = sign, m_Label = amount } }.Object;
+        return new Row(10) { sign, amount, new Text(unit, ink: Palette.AsphaltLight), new BonusInfoPrimitive { m_Icon = sign, m_Label = amount } }.Object;
     });
 }

@@ -31,7 +31,7 @@ sealed class DailyBonusScreen : PeggedNote
             IsWelcome = static () => RoofRun.Goal == null && FirstCall.HasSettledIn,
             Bonuses = week, m_ViewPanel = this, m_ButtonBonusContainer = letters,
             m_InfoRewardContainer = gains, m_WordsLabel = who.Words, m_BonusButtonObject = LetterOf,
-            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Rose),
+            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Rose, "gems"),
             m_InfoPrimitiveItemObject = Gain("gift", Palette.Red),
             m_UnSelectColor = default, m_PastColor = default, m_SelectColor = default,
         };

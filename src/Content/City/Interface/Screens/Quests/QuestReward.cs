@@ -21,8 +21,8 @@ sealed class QuestReward : PeggedNote
         View = new()
         {
             m_ViewPanel = this, m_RewardContent = content, buyButton = buy,
-            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Rose),
-            m_InfoPrimitiveEXPObject = Gain("experience", Palette.Teal), m_InfoPrimitiveItemObject = Gain("gift", Palette.Red),
+            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Rose, "gems"),
+            m_InfoPrimitiveEXPObject = Gain("experience", Palette.Teal, "experience"), m_InfoPrimitiveItemObject = Gain("gift", Palette.Red),
             m_InfoPrimitiveMessage = new("Message", static () =>
             {
                 var message = new Text("") { IsParagraph = true };
