@@ -171,6 +171,7 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
         var before = PlayerInteractionsManager.Instance.GetPlayerPosition();
         var way = ways[chance.Next(ways.Length)];
         Play.Hold(way);
+        Play.Tap(Key.Space);            // on a palm there is an edge all around him
         Play.Advance(1);
         Play.Release(way);
         var hero = PlayerManager.Instance.Player;
