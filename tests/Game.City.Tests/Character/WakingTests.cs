@@ -29,6 +29,20 @@ public sealed class WakingTests
         stage.Play.AdvanceUntil(() => !stage.Player.Dead && panels.GetCurrentPanel() == played, atMost: 5);
     }
 
+    /// <summary>He had taken the other one's place while the picture was dark, and lay there for ever.</summary>
+    [Fact]
+    public void WhoeverDiesInTheDarkAsSomebodyElseIsBackToo()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        stage.Player.Die();
+        stage.Play.AdvanceUntil(() => !stage.Player.Dead, atMost: 2);
+        PlayerManager.Instance.SwitchPlayer(StandIns.Statue);
+        stage.Play.Advance(0.3f);
+        PlayerManager.Instance.Player.Die();
+        stage.Play.AdvanceUntil(static () => !PlayerManager.Instance.Player.Dead, atMost: 8);
+    }
+
     /// <summary>The one who lay there still wanted to get up.</summary>
     [Fact]
     public void WhoeverIsPutIntoACarWhileHeLiesThereDrivesOff()

@@ -98,9 +98,11 @@ sealed class RestlessRider : IDisposable
         for (int tries = 0; tries < 3 && (tries == 0 || vehicle.DistanceFrom(Hero.Transform.Position) > 3); tries++) Go(Place(1));
     }
 
+    /// <summary>He looks at it, or another one a few steps away would come first.</summary>
     void Go(Vector3 place)
     {
-        Riding.TeleportPlayerToPosition(place);
+        var way = (vehicle?.Transform.Position ?? default) - place;
+        Riding.TeleportPlayerToPosition(place, Rotations.Looking(way.Level) ?? Quaternion.Identity);
         Advance(1);
     }
 

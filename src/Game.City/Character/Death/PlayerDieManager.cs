@@ -100,6 +100,7 @@ public sealed class PlayerDieManager : Component
         Charge();
         hero.Immortal = wasImmortal;
         deadEventTriggered = false;
+        if (player.Dead) OnPlayerDie();         // whoever took his place in the dark, and died there
         while (death == deaths && links.BlackScreen.Tint.A > 0)
         {
             Darken(-2 * FadeSpeed);
