@@ -393,6 +393,29 @@ public sealed class PoliceTests
         Assert.Equal(comesUp, stage.Play.FindAll<BaseNPC>().Exists(static npc => npc.Transform.Position.Y > roof - 1));
     }
 
+    /// <summary>They drove straight to wherever he hid, and others came out of every side street: no chase at four stars ever ended.</summary>
+    [Fact]
+    public void WhoeverIsOutOfSightIsLookedForWhereTheyLostHim()
+    {
+        using var stage = OneStreet();
+        var (play, place) = (stage.Play, stage.Hero.Transform.Position);
+        play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        var officer = Officer(new(0, 0, 20));
+        play.Advance(1);
+        Assert.True(FactionsManager.Instance.IsPlayerSeen);
+        PoolManager.Instance.ReturnToPool(officer);
+        play.Advance(4);
+        Assert.False(TrafficManager.Instance.CheckCopsSpawn());
+        FactionsManager.Instance.CommitedACrime();      // heard, and he is known again
+        play.Advance(0.5f);
+        Assert.True(TrafficManager.Instance.CheckCopsSpawn());
+        var pilot = Send(north);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-90, 0, 0));
+        play.AdvanceUntil(() => pilot.DriverExit, atMost: 12);
+        Assert.InRange(Vector3.Distance(pilot.Root.Transform.Position, place), 0, 25);
+    }
+
     [Fact]
     public void TheCrewAwaitsASwimmerOnTheQuay()
     {

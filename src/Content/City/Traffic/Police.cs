@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 static class Police
 {
     public const int CarsForAStar = 2;      // the first star is a warning, the fifth a war
+    public const float NextWave = 12;       // seconds from the last car of one wave to the next: the moment to get away
 
     const float BlockingWidth = 0.2f;       // metres that the sensors beside a car reach; more would keep it from turning at a corner
     const float Foresight = 2;              // of its front sensor, or it would see the end of a street too late to stop

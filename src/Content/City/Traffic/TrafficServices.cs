@@ -20,7 +20,7 @@ static class TrafficServices
         var traffic = new TrafficManager
         {
             m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = list },
-            m_CopsSpawnList = Police.Cars, CopsPerStar = Police.CarsForAStar,
+            m_CopsSpawnList = Police.Cars, CopsPerStar = Police.CarsForAStar, CopsSpawnCooldown = Police.NextWave,
             TransformerVehiclesPrefab = [Robots.Car],
             TransformerAutopilotPrefab = Robots.Pilot,
             TransformerSpawnCooldown = Robots.Pause,

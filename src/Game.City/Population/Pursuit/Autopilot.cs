@@ -141,13 +141,15 @@ public partial class Autopilot : Component
     void Chase()
     {
         var target = Target;
-        Vector3 place = rootBody.Transform.Position, ahead = target.Transform.Position + target.Transform.Forward * TargetForwardShift;
-        float distance = (target.Transform.Position - place).Level.Length();
+        var lostAt = LostAt;
+        Vector3 place = rootBody.Transform.Position, ahead = lostAt ?? target.Transform.Position + target.Transform.Forward * TargetForwardShift;
+        float distance = ((lostAt ?? target.Transform.Position) - place).Level.Length();
         if (exitBlockTime > 0) exitBlockTime -= Clock.StepLength;
         float throttle, steer;
         // Only along the ground: whoever is thrown over seems to fall until he gets up. Whoever swims is awaited on the quay.
         bool isStill = Swims ? distance < NavigatorToUseDistance
-            : (distance < MaxDistanceToDrop || IsWhereTheStreetEnds(distance)) && target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres;
+            : (distance < MaxDistanceToDrop || IsWhereTheStreetEnds(distance))
+                && (lostAt != null || target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres);
         if (isStill)
         {
             steer = Vector3.Dot(target.Transform.Forward, rootBody.Transform.Right);
@@ -204,6 +206,9 @@ public partial class Autopilot : Component
 
     static Body Target => PlayerInteractionsManager.Instance is { } riding && riding.IsDrivingAVehicle()
         ? riding.LastDrivableVehicle!.MainRigidbody : PlayerInteractionsManager.Instance.Player.rigidbody;
+
+    /// <summary>There the crew gets out and looks round.</summary>
+    Vector3? LostAt => TrafficManager.InstanceExists && drivableVehicle!.GetVehicleStatus().Faction == Faction.Police ? TrafficManager.Instance.LostAt : null;
 
     static bool Swims => PlayerInteractionsManager.Instance is var riding && !riding.IsDrivingAVehicle() && riding.Player.IsInWater;
 

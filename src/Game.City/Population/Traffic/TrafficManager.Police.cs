@@ -6,6 +6,7 @@ public sealed partial class TrafficManager
     const float OfficersSight = 40, OverWater = 80;     // metres; nothing hides a swimmer from whoever stands on the quay
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
     const float ReportPause = 1.4f, Earshot = 30;       // seconds between two calls, which come with every third look; metres
+    const float KeepsTrack = 1.5f;                      // seconds for each star: the more of them, the longer one sees round which corner he went
     const float CalmsDown = 4;                          // seconds
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
     const float LookElsewhere = 20;                     // seconds, for somebody who goes by metro
@@ -20,6 +21,9 @@ public sealed partial class TrafficManager
         attackedAt = double.NegativeInfinity, misledUntil;
     bool isHunting;
 
+    /// <summary>Where they lost him: the cars look for him there, and no others come until somebody has seen or heard him again.</summary>
+    public Vector3? LostAt { get; private set; }
+
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
     public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
 
@@ -32,8 +36,8 @@ public sealed partial class TrafficManager
         currStarsCount = (int)(MathF.Abs(value) / PlayerRelations.OneStarWeight);
         maxCopsVehicle = CopsPerStar * currStarsCount;
         return FactionsManager.Instance.IsPlayerWanted && m_CopsSpawnList.m_Details.Length > 0
-            && Clock.GameTime >= misledUntil && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown && currentCopsVehicleCount < maxCopsVehicle
-            && currentTransformersCount < TransformersMaxCount;
+            && LostAt == null && Clock.GameTime >= misledUntil && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown
+            && currentCopsVehicleCount < maxCopsVehicle && currentTransformersCount < TransformersMaxCount;
     }
 
     /// <summary>A place counts for the car, then for the officer who left it alive.</summary>
@@ -78,19 +82,11 @@ public sealed partial class TrafficManager
         HuntOnTheRoofs();
         if (isWanted)
         {
-            if (IsWatched)
-            {
-                seenAt = Clock.GameTime;
-                factions.SeenByPolice();
-            }
-            else if (seenAt < calledAt)
-            {
-                if (Clock.GameTime < calledAt + LongestWay) factions.PoliceIsComing();
-            }
-            else if (Clock.GameTime < seenAt + Search && IsFollowed()) factions.PoliceIsNear();
+            Track();
             SendStragglersHome();
             return;
         }
+        LostAt = null;
         LetOfficersStroll(all: false);                                  // some were still climbing out of their cars
         for (int i = spawnedVehicle.Count - 1; i >= 0; i--)
         {
@@ -99,6 +95,28 @@ public sealed partial class TrafficManager
             if (IsSeen(car.Transform.Position)) pilot.Rest();
             else PoolManager.Instance.ReturnToPool(car);
         }
+    }
+
+    void Track()
+    {
+        var (factions, now) = (FactionsManager.Instance, Clock.GameTime);
+        if (IsWatched)
+        {
+            seenAt = now;
+            factions.SeenByPolice();
+        }
+        else if (seenAt < calledAt && !IsFollowed())
+        {
+            if (now < calledAt + LongestWay) factions.PoliceIsComing();
+        }
+        else
+        {
+            if (seenAt < calledAt) seenAt = Math.Min(now, calledAt + LongestWay - Search);          // they have come, and don't find him
+            if (now < seenAt + Search && IsFollowed()) factions.PoliceIsNear();
+        }
+        bool isKnown = factions.IsCrimeFresh || now < (seenAt < calledAt ? calledAt + LongestWay : seenAt + KeepsTrack * currStarsCount);
+        if (isKnown) LostAt = null;
+        else LostAt ??= PlayerInteractionsManager.Instance.GetPlayerPosition();
     }
 
     /// <summary>Somebody calls the police if that goes on.</summary>

@@ -27,16 +27,16 @@ sealed class HuntWords : Row
         stars = (int)(-police.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight);
         if (stars > had) charged = Clock.GameTime;
         int now = !isWanted ? 0 : Clock.GameTime < charged + Reading ? Charges - (int)police.LastCrime : police.IsPlayerSeen ? -2
-            : TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : police.IsPoliceComing ? -3 : police.IsPoliceNear ? -5 : (int)MathF.Ceiling(police.TimeToForget);
+            : police.IsPoliceComing ? -3 : police.IsPoliceNear ? TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : -5 : (int)MathF.Ceiling(police.TimeToForget);
         if (Alpha == 0 || now == shown) return;
         shown = now;
         words.Value = now switch
         {
             0 => "They have lost you",
-            -2 => "They see you",
+            -2 => "They see you: get out of sight",
             -3 => "They are coming",
             -5 => "They are close: slip away",
-            -4 => "They are on the roofs",
+            -4 => "They are on the roofs: run on",
             <= Charges => Charge((Crime)(Charges - now)),
             _ => $"Looking for you: {now} s",
         };
