@@ -8,8 +8,8 @@ namespace Game.Traffic;
 /// </summary>
 public sealed partial class TrafficManager
 {
-    const int ClimbFrom = 3;                            // stars; all but one of as many officers come up
-    const float Stairs = 6, NextClimb = 4;              // seconds from the door to the roof, and from one officer to the next
+    const int ClimbFrom = 3, Doors = 8;                 // stars; all but one of as many officers come up, by one of so many doors
+    const float Stairs = 3, NextClimb = 4;              // seconds from the door to the roof, and from one officer to the next
     const float Storey = 3.5f, SameRoof = 5;            // metres that he stands above them, and by which roofs may differ
     const float NearExit = 9, FarExit = 26, Aside = 3;  // metres from the hero to where they come out, and by which that may be missed
 
@@ -41,12 +41,15 @@ public sealed partial class TrafficManager
         return null;
     }
 
-    /// <summary>One try: he asks again soon.</summary>
     Vector3? FindExit(Vector3 hero)
     {
-        var aim = hero + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, World.Random.Between(0, 360))) * World.Random.Between(NearExit, FarExit);
-        return AgentKind.People.SurfaceAt(hero) is { } floors && floors.Nearest(aim, Aside, out var place) && MathF.Abs(place.Y - hero.Y) < SameRoof
-            && !IsSeen(place) ? place : null;
+        if (AgentKind.People.SurfaceAt(hero) is not { } floors) return null;
+        for (int door = 0; door < Doors; door++)
+        {
+            var aim = hero + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, World.Random.Between(0, 360))) * World.Random.Between(NearExit, FarExit);
+            if (floors.Nearest(aim, Aside, out var place) && MathF.Abs(place.Y - hero.Y) < SameRoof && !IsSeen(place)) return place;
+        }
+        return null;
     }
 
     void ComeOut(BaseNPC officer, Vector3 exit, Vector3 hero)
