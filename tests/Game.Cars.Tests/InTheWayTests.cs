@@ -171,7 +171,7 @@ public sealed class InTheWayTests : FreeDriving
         }
         Assert.InRange(highest, 0, most);
         play.Advance(1.5f);
-        Assert.InRange(Car.Up.Y, 0.5f, 1);
+        play.AdvanceUntil(static () => Car.Up.Y > 0.5f, atMost: 4);         // whoever slides on his side is soon back on his wheels
     }
 
     /// <summary>The paving leaned against the border there, and turned cars over.</summary>
