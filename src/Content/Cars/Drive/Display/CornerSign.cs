@@ -51,6 +51,7 @@ sealed class CornerSign : Row
         }
         if (IsElsewhere(turn)) return;
         bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
+        if (!isFast && TurnsRound) return;
         told = away + Nearest;
         Skin = isFast ? brake : Skin.Glass;
         words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
@@ -58,8 +59,10 @@ sealed class CornerSign : Row
     }
 
     /// <summary>Whoever has left the course for a box isn't told two ways.</summary>
-    bool IsElsewhere(float turn)
-        => next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere || MathF.Abs(next.Direction) > Back && menu.Gates.checkpointCollider == null;
+    bool IsElsewhere(float turn) => next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere;
+
+    /// <summary>To boxes that he has left there.</summary>
+    bool TurnsRound => MathF.Abs(next.Direction) > Back && menu.Gates.checkpointCollider == null;
 
     void TellOfBend(Transform car, float speed, float least)
     {
