@@ -17,6 +17,7 @@ sealed class MapWay(Colour colour, float wide)
     const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
     const float Ahead = 22;                     // metres that a driver looks along the street
     const float Behind = -0.5f;                 // cosine to where he looks
+    const float TurnsOff = 60;                  // degrees aside, from which on he is in the crossing: the next turn is the one behind that
     const float Early = 40;                     // metres before a turn, where an arrow already points along the street behind it
 
     // His own shows on both sides of the quest's where they share a street.
@@ -77,7 +78,7 @@ sealed class MapWay(Colour colour, float wide)
     public float? Rest(Vector3 here) => road.Rest(here, end);
 
     public Vector3? Sign(Vector3 here)
-        => !LeadsBack(here) && NextTurn(here) is (_, < Early, var heading) ? here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Ahead
+        => !LeadsBack(here) && MathF.Abs(Aside(here)) < TurnsOff && NextTurn(here) is (_, < Early, var heading) ? here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Ahead
             : Street(here);
 
     /// <summary>He has to turn round first.</summary>
