@@ -28,7 +28,9 @@ public static class GoodMoment
     public static bool IsHunted => PlayerManager.Instance is { Player: var hero } && (FactionsManager.Instance.IsPlayerWanted || hero.IsUnderFire);
 
     /// <summary>Or hunts somebody himself.</summary>
-    public static bool IsFighting => IsHunted || PlayerManager.Instance is { Player.WeaponController.CurrentWeapon: { } weapon }
+    public static bool IsFighting => IsHunted || HasJustAttacked;
+
+    public static bool HasJustAttacked => PlayerManager.Instance is { Player.WeaponController.CurrentWeapon: { } weapon }
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
 
     /// <summary>Nobody fights him, down in an old machine's hall neither: he can read what comes to the edge of the game.</summary>

@@ -42,6 +42,26 @@ public sealed class ClimbingTests
         Assert.Equal(!climbs, stage.Player.WeaponController.CurrentWeapon is RangedWeapon);
     }
 
+    /// <summary>In an old machine's hall he means to get past it, with his eyes on the machine.</summary>
+    [Theory, InlineData(2.3f, 0, false), InlineData(2.3f, 45, false), InlineData(4.5f, 45, false), InlineData(20, 0, true)]
+    public void WhoeverShootsHoldsOnToNoPillar(float width, float looksAside, bool climbs)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 9 + width / 2), new(width, 12, width), Layers.ComplexStaticObject)]);
+        stage.Draw(Guns.Gull9);
+        stage.Play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, -looksAside));
+        Press(stage.Play, Key.MouseLeft);
+        stage.Play.Advance(0.3f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Press(Key.D, looksAside > 0);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.25f);
+        stage.Play.Release(Key.Space);
+        Assert.Equal(climbs, stage.Climbs(1.5f));
+        Assert.Equal(!climbs, stage.Player.WeaponController.CurrentWeapon is RangedWeapon);
+    }
+
     /// <summary>The view turns along the wall meanwhile, and the key that took him to the edge sent him off along the ledge below.</summary>
     [Theory, InlineData(3.3f), InlineData(9)]
     public void WhoeverClimbsDownStaysThereUntilHeWantsToGoOn(float below)

@@ -171,9 +171,17 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         }
     }
 
-    /// <summary>Back or aside, in a fight: at the wall there he would have no hand free, and whoever is after him behind his back.</summary>
+    /// <summary>
+    /// Back or aside, in a fight: at the wall there he would have no hand free, and whoever is after him behind his back. Nor does he who strikes or shoots
+    /// himself hold on to a pillar, or to a wall that he doesn't run at.
+    /// </summary>
     bool LeapsAsideInAFight()
-        => Hero.Now == Hero.Air && !NeedsIt && GoodMoment.IsFighting && Vector3.Dot(Look, -Sensors!.Wall.Normal) < Pushed;
+    {
+        const float straight = 0.85f, broad = 1.2f;         // cosine; metres to each side
+        if (Hero.Now != Hero.Air || NeedsIt || !GoodMoment.IsFighting) return false;
+        float looks = Vector3.Dot(Look, -Sensors!.Wall.Normal);
+        return looks < Pushed || GoodMoment.HasJustAttacked && (looks < straight || !Sensors.HasHold(broad) || !Sensors.HasHold(-broad));
+    }
 
     /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there. A runner hops past palms and posts, too.</summary>
     bool IsMeant(Vector3 normal) => -Vector3.Dot(Transform.Forward, normal) > Facing;
