@@ -461,6 +461,17 @@ public sealed class RaceTests
         Assert.True(race.SpeedBackwards > 6);
     }
 
+    /// <summary>"Stuck?" took the place of "Gas, brake" before whoever hadn't found the gas yet.</summary>
+    [Fact]
+    public void WhoeverStaysOnTheGridIsToldOfTheGas()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.AdvanceUntil(() => play.Find<UiManager>().running, atMost: 20);
+        play.Advance(6);
+        Assert.Equal(["Gas, brake"], play.FindAll<Text>().Where(static text => text.Value is "Gas, brake" or "Stuck? This helps you out")
+            .Where(static text => text.IsActive).Select(static text => text.Value));
+    }
+
     [Fact]
     public void TheFieldWaitsForGreen()
     {

@@ -16,6 +16,7 @@ public sealed class WayBack : Component
     const float Ahead = 2;                  // seconds in which nobody may come by
 
     float here, turnedFor, stoodFor;        // metres along the track, where progress would stand still; seconds
+    bool hasSetOff;                         // whoever still stands on the grid only needs the gas
 
     /// <summary>Against the race, also for a moment: left is right then.</summary>
     public bool IsTurned => turnedFor > 0;
@@ -36,7 +37,8 @@ public sealed class WayBack : Component
         bool isTurned = race.running && !race.HasFinished && Vector3.Dot(Car.Transform.Forward, way.direction) < Turned;
         turnedFor = isTurned ? turnedFor + Clock.FrameTime : 0;
         sign.IsShown = turnedFor > Patience;
-        stoodFor = race.running && !race.HasFinished && !sign.IsShown && Car.GetCurrentMPS() < Stands ? stoodFor + Clock.FrameTime : 0;
+        hasSetOff |= race.running && Car.GetCurrentMPS() > Stands;
+        stoodFor = hasSetOff && race.running && !race.HasFinished && !sign.IsShown && Car.GetCurrentMPS() < Stands ? stoodFor + Clock.FrameTime : 0;
     }
 
     /// <summary>As far as he had come, at rest, and behind whoever is there or just coming.</summary>
