@@ -7,8 +7,13 @@ sealed class RaceResults : Panel
 {
     const float Cheers = 4.2f;              // seconds; whoever still presses R on the line doesn't miss his victory
 
-    static readonly string[] headings =
-        ["First, and everybody saw it", "Second, by a lamp post", "Third. There's a cup for that", "Fourth. Nice scenery, though"];
+    static readonly string[][] headings =
+    [
+        ["First, and everybody saw it", "First. The gulls have gone quiet", "First. Look as if you'd planned it"],
+        ["Second, by a lamp post", "Second. One car was in the way", "Second. Silver suits you"],
+        ["Third. There's a cup for that", "Third. Hardly anybody was faster", "Third. It's a small cup, but yours"],
+        ["Fourth. Nice scenery, though", "Fourth. Very polite of you", "Fourth. You have seen the most of it"],
+    ];
 
     static readonly string[] places = ["First", "Second", "Third", "Fourth"];
 
@@ -72,7 +77,7 @@ sealed class RaceResults : Panel
         card.IsShown = true;
         cheers.IsShown = false;
         Screen.FocusOn(StartsAt, Screen.UsesKeys);
-        heading.Value = Gap is < WinnersPlace.Close and var gap ? Narrowly(gap < 0.01f ? "a coat of paint" : $"{gap:0.00} s") : headings[race.Place - 1];
+        heading.Value = Gap is < WinnersPlace.Close and var gap ? Narrowly(gap < 0.01f ? "a coat of paint" : $"{gap:0.00} s") : World.Random.Pick(headings[race.Place - 1]);
         money.Write($"{prize.Cash[race.Place - 1]:N0}");
         LapTime.Write(best, clock.Of(0).BestLap);
         LapTime.Write(led, deeds.Led);

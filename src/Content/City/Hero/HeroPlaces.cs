@@ -3,23 +3,25 @@ namespace RooftopRedline.Content;
 /// <summary>Where the hero wakes up after a death, and what he reads there.</summary>
 static class HeroPlaces
 {
-    const string Words = "Still breathing.";
+    static readonly string[] words = ["Still breathing.", "Both shoes still on.", "Hardly anybody saw it.", "The city has waited."];
 
     /// <param name="city">He stands at the door of the nearest, and of a port if he was fished out of the sea.</param>
     public static SceneObject Build(UILinks links, Landmark[] city)
     {
         var places = new SceneObject("Places");
-        places.Add(new PlayerDieManager
+        var deaths = new PlayerDieManager
         {
             Links = links,
             FadeSpeed = 0.016f,
-            DeadMessage = Words,
             TextTypingDelay = 0.03f, WaitingTime = 0.8f,                    // as long as the streets around him take, and no longer
             HospitalRessurectCost = 150, PoliceRessurectCost = 400,         // a beginner has a few hundred
             HospitalBill = "The doctor's bill", PoliceBill = "Bail", PortBill = "For whoever fished you out",
             HospitalRessurectPoint = Near("hospital", not: "police"), PoliceRessurectPoint = Near("police", not: "hospital"),
             Ports = Doors("port"),
-        });
+        };
+        places.Add(deaths);
+        int next = 0;
+        deaths.PlayerDiedEvent += _ => deaths.DeadMessage = words[next++ % words.Length];
         return places;
 
         // Not on a hatch, where an old machine would ask him for a fight, nor before a home that is for sale.

@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 sealed class RunWon : RunOver
 {
     static readonly TextStyle clock = new(150, Weight.Bold, 1, -0.04f);
+    static readonly string[] praises = ["Nobody will believe it.", "Amparo has looked at her watch. Twice.", "The laundry is still moving."];
 
     readonly Button next;
     readonly Text seconds;
@@ -30,7 +31,7 @@ sealed class RunWon : RunOver
         Title.Value = run.Plan.Name;
         seconds.Value = $"{run.Seconds:0.0}";
         bool isBest = run.Plan.StarsFor(run.Seconds) == StarRow.Most;
-        Said.Value = isBest ? "Nobody will believe it."
+        Said.Value = isBest ? World.Random.Pick(praises)
             : $"With {run.Plan.TimeForMore(run.Seconds):0} it would have been a star more.";
     }
 }
