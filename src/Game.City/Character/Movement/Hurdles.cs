@@ -56,39 +56,51 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return leap == 0 ? Hero.Edges.KeepBeside(past) : past;
     }
 
+    /// <summary>The first that bars his way decides: something that stands about, a parapet, a parked car, a house.</summary>
     Vector3 FindWay(Vector3 wanted)
     {
         var way = wanted.Normalized;
         if (Hero.WayOut.Find(way, wanted.Length()) is { } wayOut) return wayOut * wanted.Length();
         float reach = Nearest + Body.Velocity.Level.Length() * Glance;
-        if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing))
-        {
-            if (MeetsLowWall(way, reach, out var wall, out float top))
-            {
-                if (RunsAtAWallBehind(way, wall) && (wall.Distance > Nearest || LeapsFromStanding(way, wanted))) return wanted;
-                var along = RunAlong(way, wall.Normal);
-                bool isCorner = along is { } next && MeetsBody(Waist, Slim, next, Nearest, solid, out _);
-                float into = -Vector3.Dot(way, wall.Normal);
-                if ((isCorner || into >= Straight) && !CanLeapOver(top, wall.Distance, wanted, isParapet: true) && into > VeryStraight)
-                    LeapAtTheNextHouse(top, wall.Distance, wanted);
-                if (leap == 0 && along != null) return isCorner ? wanted : along.Value * wanted.Length();
-            }
-            if (leap == 0) LeapOverCar(way, wanted, reach);
-            if (leap == 0 && Hero.Corners.GoOn(way) is { } goesOn) return goesOn * wanted.Length();
-            bool brushes = leap == 0 && MeetsBody(Waist - way * Back, Capsule.Radius, way, reach + Back, Walls, out thing);
-            bool leans = brushes && thing.Distance <= Back + Elbows;
-            thing = thing with { Distance = MathF.Max(0, thing.Distance - Back) };
-            bool meansIt = !brushes || Hero.Leap.IsCharged;
-            bool leadsUp = brushes && Hero.Barriers.LeadsToGoal(way, thing);
-            if (!meansIt && !leadsUp && Hero.Fronts.FindWay(way, reach, thing) is { } on) return on * wanted.Length();
-            if (brushes && (!leans || Hero.Fronts.LeadPast) && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
-            if (meansIt) return wanted;
-            if (Hero.Corners.FindWay(way, thing) is { } round) return round * wanted.Length();
-            return leadsUp ? wanted : (FindWayAlong(way, thing) ?? way) * wanted.Length();
-        }
+        if (MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing)) return PastThing(way, wanted, thing);
+        if (MeetsLowWall(way, reach, out var parapet, out float top) && PastParapet(way, wanted, parapet, top) is { } beside) return beside;
+        if (leap == 0) LeapOverCar(way, wanted, reach);
+        if (leap != 0) return wanted;
+        if (Hero.Corners.GoOn(way) is { } goesOn) return goesOn * wanted.Length();
+        return MeetsBody(Waist - way * Back, Capsule.Radius, way, reach + Back, Walls, out var front) ? PastFront(way, wanted, reach, front) : wanted;
+    }
+
+    /// <summary>Sooner a short way round than a leap, and sooner a leap than a long way.</summary>
+    Vector3 PastThing(Vector3 way, Vector3 wanted, in Hit thing)
+    {
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
             : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
+    }
+
+    /// <summary>Straight at it he leaps over it, at a slant he runs on beside it. Nothing if neither is possible, or if he leaps.</summary>
+    Vector3? PastParapet(Vector3 way, Vector3 wanted, in Hit parapet, float top)
+    {
+        if (RunsAtAWallBehind(way, parapet) && (parapet.Distance > Nearest || LeapsFromStanding(way, wanted))) return wanted;
+        var along = RunAlong(way, parapet.Normal);
+        bool isCorner = along is { } next && MeetsBody(Waist, Slim, next, Nearest, solid, out _);
+        float into = -Vector3.Dot(way, parapet.Normal);
+        if ((isCorner || into >= Straight) && !CanLeapOver(top, parapet.Distance, wanted, isParapet: true) && into > VeryStraight)
+            LeapAtTheNextHouse(top, parapet.Distance, wanted);
+        return leap != 0 || along == null ? null : isCorner ? wanted : along * wanted.Length();
+    }
+
+    /// <summary>Past its corner or along it, unless he wants up.</summary>
+    Vector3 PastFront(Vector3 way, Vector3 wanted, float reach, Hit front)
+    {
+        bool leans = front.Distance <= Back + Elbows;
+        front.Distance = MathF.Max(0, front.Distance - Back);
+        bool leapsAtIt = Hero.Leap.IsCharged, leadsUp = Hero.Barriers.LeadsToGoal(way, front);
+        if (!leapsAtIt && !leadsUp && Hero.Fronts.FindWay(way, reach, front) is { } on) return on * wanted.Length();
+        if ((!leans || Hero.Fronts.LeadPast) && FindWayRound(way, front, Stride, Brush) is { } past) return past * wanted.Length();
+        if (leapsAtIt) return wanted;
+        if (Hero.Corners.FindWay(way, front) is { } round) return round * wanted.Length();
+        return leadsUp ? wanted : (FindWayAlong(way, front) ?? way) * wanted.Length();
     }
 
     /// <summary>Beside a front that he only brushes, until something bars that way, too: between two houses that come together he climbs out.</summary>
