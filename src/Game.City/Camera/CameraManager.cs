@@ -266,8 +266,8 @@ public sealed partial class CameraManager : Component
         last.Keep(eye, free);
         CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true } or { Player.IsSwiming: true };
         walls.FitNearPlane();
-        walls.OpenHouses(eye.Position, mode.SeenHead, head, figure.IsHero ? 0 : MathF.Min(figure.Half.X * Flank, WidestFlank));
-        walls.BreachWall(eye.Position, mode.SeenHead);
+        walls.Openings.OpenHouses(eye.Position, mode.SeenHead, head, figure.IsHero ? 0 : MathF.Min(figure.Half.X * Flank, WidestFlank));
+        walls.Openings.BreachWall(eye.Position, mode.SeenHead);
     }
 
     /// <summary>The eye has to get over the vehicle to whose door he runs, and he would drop out of the picture.</summary>

@@ -38,7 +38,7 @@ sealed class CarryingHouse(World world)
         if (PlayerManager.Instance is { AnimationController.Now: InAir } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
             && passed.DistanceTo(hero.Position) > 0) house = null;
         (Number, AtHisBack) = (house?.Number ?? 0, atHisBack?.Number ?? 0);
-        (Ridge, Parapet) = (house?.Ridge + CameraCollision.EyeRadius ?? float.NegativeInfinity, hero.Position.Y + chest);
+        (Ridge, Parapet) = (house?.Ridge + EyeWalls.Eye ?? float.NegativeInfinity, hero.Position.Y + chest);
     }
 
     /// <summary>On an awning or a balcony, with the house at his back.</summary>

@@ -34,7 +34,7 @@ public abstract class ViewCollision(Config config, Queries queries)
         foreach (ref readonly var hit in sorted)
         {
             var kind = GetCollisionClass(hit.Collider, ignoreTag, transparentTag);
-            if (kind == CollisionClass.Collision && !CameraCollision.Instance!.GivesWay(hit.Collider)) wall ??= hit.Distance - tolerance;
+            if (kind == CollisionClass.Collision && !CameraCollision.Instance!.Walls.GivesWay(hit.Collider)) wall ??= hit.Distance - tolerance;
             else if (kind == CollisionClass.IgnoreTransparent) UpdateTransparency(hit.Collider);
         }
         return MathF.Min(MathF.Max(wall ?? distance, config.GetFloat("MinDistance")), distance);

@@ -1,0 +1,62 @@
+namespace Game.Character;
+
+/// <summary>What isn't drawn in this picture, since it would hide him: houses, and a wall at his back.</summary>
+sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse hold)
+{
+    /// <summary>Houses that stand between, or around the eye, vanish for this picture.</summary>
+    /// <param name="followed">The head that the eye follows. Round a corner that is late.</param>
+    /// <param name="flank">Metres from there to each side that must be seen, too: a corner would hide half of a machine.</param>
+    public void OpenHouses(Vector3 eye, Vector3 followed, Vector3 head, float flank)
+    {
+        const float before = 0.6f;          // metres: he leans on one that is behind him
+        const float aside = 0.7f;           // of the way ahead
+        const float shoulders = 0.8f;       // metres: who has just leapt off a wall looks past its corner
+        if (flank == 0 && hold.Number == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } }) flank = shoulders;
+        var (opened, view) = (camera.Opened, camera.Transform);
+        opened.Clear();
+        (camera.Carrier, camera.CarrierRidge) = (hold.Number != 0 ? hold.Number : null, hold.Ridge);
+        float length = 0;
+        foreach (var whom in flank > 0 ? (ReadOnlySpan<Vector3>)[head + view.Right * flank, head - view.Right * flank, head, followed] : [head, followed])
+        {
+            var way = whom - eye;
+            length = MathF.Max(way.Length() - before, 0);
+            world.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
+        }
+        opened.Remove(hold.Number);
+        if (HidesHim(hold.AtHisBack, eye) && !opened.Contains(hold.AtHisBack)) opened.Add(hold.AtHisBack);
+        if (opened.Count == 0) return;
+        // From within one would see the bare flanks of its neighbours.
+        foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
+            world.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * length, opened);
+        opened.Remove(hold.Number);
+    }
+
+    /// <summary>Its eaves reach farther than its rooms, and the eye follows a place that is farther out than he.</summary>
+    bool HidesHim(int house, Vector3 eye)
+    {
+        if (house == 0) return false;
+        foreach (float height in (ReadOnlySpan<float>)[0.3f, 0.9f, 1.5f])           // metres
+            if (world.Graphics.FreeShare(CameraManager.Instance.CameraTarget!.Position + Vector3.UnitY * height, eye, onlyHouse: house) < 1) return true;
+        return false;
+    }
+
+    /// <summary>The wall at his back through which the eye looks isn't there, nor what stands out from it.</summary>
+    public void BreachWall(Vector3 eye, Vector3 whom)
+    {
+        const float chest = 0.6f, knee = 1.2f;          // metres below his head: the eye looks over a cart, but not through it
+        camera.Breach = PlaneAtHisBack(eye, whom) ?? PlaneAtHisBack(eye - Vector3.UnitY * chest, whom - Vector3.UnitY * chest);
+        camera.BreachFloor = whom.Y - knee;
+    }
+
+    Plane? PlaneAtHisBack(Vector3 eye, Vector3 whom)
+    {
+        const float relief = 0.25f, away = 0.78f;       // metres; a cosine, from which on nothing of that wall is in the picture
+        var way = eye - whom;
+        float length = way.Length();
+        if (!walls.MeetsRay(whom, way, length + relief, out var wall, CameraCollision.Breachable, isHouseWall: true)) return null;
+        if (wall.Normal.Level is var across && across == Vector3.Zero) return null;
+        var normal = across.Normalized;
+        if (wall.Distance > length && Vector3.Dot(camera.Transform.Forward, normal) < away) return null;
+        return new(normal, -Vector3.Dot(normal, wall.Point) - relief);
+    }
+}
