@@ -97,10 +97,10 @@ public sealed class Bulk
         else Add(part);
     }
 
-    /// <summary>Nobody walks up the back of a deck chair.</summary>
+    /// <summary>Nobody walks up the back of a deck chair: what he can't step on is no stair.</summary>
     static bool AreStairs(Part? one, Part? other)
     {
-        const float level = 0.1f, tall = 0.7f;              // metres
+        const float level = 0.1f, tall = 0.4f;              // metres
         return one is { } a && other is { } b && (a.Right == b.Left || a.Far == b.Near) && MathF.Abs(a.Top - b.Top) is > level and < tall;
     }
 
