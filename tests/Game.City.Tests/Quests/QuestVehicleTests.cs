@@ -86,6 +86,25 @@ public sealed class QuestVehicleTests
         Assert.Equal(relation, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
     }
 
+    /// <summary>He got out of the wrong car and into it again, and it was the right one.</summary>
+    [Fact]
+    public void ThreeCarsAreThreeCars()
+    {
+        string look = Task("StealAVehicleTaskNode", "\"VehicleType\": \"Car\", \"NextTask\": \"Count\"", "Look"),
+            count = Task("CounterTaskNode", "\"Counts\": 3, \"ReturnTask\": \"Look\"", "Count");
+        using var stage = new QuestStage(Quest("Gloveboxes", $"{look}, {count}"), things: static () => [new("Parked") { new ParkedVehicles() }]);
+        stage.TakeAll();
+        DrivableCar[] cars = [HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4), HeroStage.Park<DrivableCar>(CityCars.Notary, x: 12)];
+        foreach (var (car, done) in ((int, int)[])[(0, 1), (0, 1), (1, 2), (1, 2), (0, 0)])
+        {
+            Riding.InstantEnterVehicle(cars[car], false);
+            stage.Play.Advance(0.5f);
+            Assert.Equal(done, Runner.MarkedQwest?.currentTask.Progress.Done ?? 0);
+            Riding.GetOutFromVehicle(false);
+            stage.Play.Advance(4);
+        }
+    }
+
     /// <summary>They tell of his death when he is up again for a while. And whoever has only got out needs no other car.</summary>
     [Theory, InlineData(false, "Back into the car"), InlineData(true, "Back onto the motorbike")]
     public void WhoeverHasTakenTheNextCarDrivesOnAfterADeath(bool hasSaddle, string says)

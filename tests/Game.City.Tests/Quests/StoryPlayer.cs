@@ -76,7 +76,7 @@ sealed class StoryPlayer(PlaySession play)
         {
             case SwingToPointTask swing: Swing(swing); break;
             case ReachPointTask reach: GoTo(reach.PointPosition, task); break;
-            case StealAVehicleTask steal: Take(vehicle => Fits(vehicle, steal.SpecificVehicleName, steal.VehicleType)); break;
+            case StealAVehicleTask steal: Take(steal.CheckCondition); break;
             case CheckAVehicleTast: Take(static vehicle => vehicle.Object == StartSpontaiousQuest.Instance.questCar); break;
             case LeaveACarAtPointTask park: Park(park); break;
             case VehiclePointTask drive: DriveTo(drive); break;
@@ -90,10 +90,6 @@ sealed class StoryPlayer(PlaySession play)
                 break;
         }
     }
-
-    static bool Fits(DrivableVehicle vehicle, VehicleList model, VehicleType kind)
-        => (model == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == model)
-        && (kind == VehicleType.Any || vehicle.GetVehicleType() == kind);
 
     // ---- on foot -------------------------------------------------------------------------------------------------------
 

@@ -19,8 +19,11 @@ public class BaseTask : IEvent
 
     public virtual void TaskStart()
     {
-        if (!GameEventManager.Instance.MassacreTaskActive) StartDialog(DialogData);
+        if (!GameEventManager.Instance.MassacreTaskActive) StartDialog(Opening);
     }
+
+    /// <summary>What is said as it begins.</summary>
+    protected virtual string Opening => DialogData;
 
     /// <summary>Its quest begins, perhaps not for the first time.</summary>
     public virtual void Init(Qwest qwest) => CurrentQwest = qwest;

@@ -5,12 +5,17 @@ public sealed class CounterTask : BaseTask
 {
     public int TaskChecksCount;                     // rounds in all
     public BaseTask? ReturnTask;
+    public string LaterDialog = "";                 // after the first round, if something else is said then
 
     int checkedCount;
 
     public StepProgress Rounds => new(checkedCount, TaskChecksCount);
 
     public override bool MayEndAtOnce => true;
+
+    public override IEnumerable<string> Words => [.. base.Words, LaterDialog];
+
+    protected override string Opening => checkedCount > 1 && LaterDialog != "" ? LaterDialog : DialogData;
 
     public override void Init(Qwest qwest)
     {

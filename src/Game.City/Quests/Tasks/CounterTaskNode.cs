@@ -4,8 +4,9 @@ public sealed class CounterTaskNode : TaskNode
 {
     public int Counts;
     public TaskNode? ReturnTask;
+    public string LaterDialog = "";
 
-    public override BaseTask ToPo() => ToPoBase(new CounterTask { TaskChecksCount = Counts });
+    public override BaseTask ToPo() => ToPoBase(new CounterTask { TaskChecksCount = Counts, LaterDialog = LaterDialog });
 
     public override void ProceedTaskLinks(BaseTask task, List<BaseTask> tasks, List<TaskNode> nodes)
     {

@@ -12,6 +12,7 @@ public sealed class StealAVehicleTask : SearchingTask
     const float StillHis = 100;                     // metres away
 
     (string In, string Words) wayBack = ("", "");
+    DrivableVehicle? last;                          // that he took here
 
     public override void TaskStart()
     {
@@ -22,9 +23,10 @@ public sealed class StealAVehicleTask : SearchingTask
         base.TaskStart();
     }
 
+    /// <summary>In a round the one of the last time doesn't count again.</summary>
     public bool CheckCondition(DrivableVehicle vehicle)
         => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
-            && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType);
+            && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType) && !(vehicle == last && Progress.Done > 0);
 
     public override bool Refuses(DrivableVehicle vehicle) => !CheckCondition(vehicle);
 
@@ -35,6 +37,7 @@ public sealed class StealAVehicleTask : SearchingTask
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
     {
         if (!CheckCondition(vehicle)) return;
+        last = vehicle;
         // He was asked to: whoever is pulled out now may be angry, but it brings no star.
         if (vehicle.DummyDriver is { DriverDead: false } driver) driver.DummyExitEvent += static () => FactionsManager.Instance.Pardon();
         CurrentQwest.MoveToTask(NextTask);
