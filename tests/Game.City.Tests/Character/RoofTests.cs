@@ -329,6 +329,19 @@ public sealed class RoofTests
         Assert.InRange(stage.Hero.Transform.Position.Y, -0.1f, roof - 2);
     }
 
+    /// <summary>He had only hopped where he stood, on a quiet roof, and was thrown down into the garden.</summary>
+    [Theory, InlineData(5.2f), InlineData(6.2f), InlineData(7)]
+    public void AHopOnTheSpotNeverTakesHimOffTheRoof(float stands)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(roof, things: static () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.8f), new(30, 0.9f, 0.4f))]);
+        stage.Hero.Transform.Position = new(0, roof, stands);
+        stage.Play.Advance(1);
+        stage.Play.Tap(Key.Space);
+        stage.Play.Advance(3);
+        Assert.InRange(stage.Hero.Transform.Position.Y, roof - 0.1f, roof + 1);
+    }
+
     /// <summary>He fled to the canal, came down on its railing and stood there until they shot him.</summary>
     [Theory, InlineData(14.5f, -69, 270), InlineData(-14.5f, -124, 90), InlineData(-14.5f, -113, 130), InlineData(14.5f, -135, 310)]
     public void WhoeverLeapsAtTheCanalsRailingGetsOverIt(float x, float z, float heading)

@@ -13,7 +13,7 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
     Obstacle obstacle;
     int? trigger;                           // of the clip, for the next word to the animator
     float smoothing;
-    bool hasTheEdge;
+    bool hasTheEdge, goesOn;
     Vector3 speed, start;
 
     /// <summary>Something else may have taken the clip's place, and nothing would tell its end.</summary>
@@ -44,7 +44,7 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
     {
         (trigger, smoothing) = obstacle.Type == ObstacleType.ObstacleLow ? (AnimationController.climbLow, Settings.climbVelocityLow)
             : (AnimationController.climbMedium, Settings.climbVelocityMedium);
-        hasTheEdge = false;
+        (hasTheEdge, goesOn) = (false, Hero.Wish != Vector3.Zero);
         State = AnimState.Obstacle;
         Transform.TurnTo(new(0, Angles.Heading(-obstacle.WallNormal), 0), TurnTime).Ease = Ease.Linear;
     }
@@ -99,6 +99,7 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
         (trigger, hasTheEdge) = (null, false);
         State = Hero.DefaultState;
         Body.FeelsGravity = Capsule.IsOn = true;
-        Hero.Leap.Resume();
+        if (goesOn) Hero.Leap.Resume();
+        else Hero.Leap.Forget();            // who only wanted to hop up stays there, and doesn't leap off the roof
     }
 }
