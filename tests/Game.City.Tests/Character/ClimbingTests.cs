@@ -270,6 +270,20 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Hero.Get<AnimationController>().IsWallClimbing);
     }
 
+    /// <summary>The car that he was sent for stood round the corner, and he was up on the wall, twice.</summary>
+    [Theory, InlineData(1.6f, true), InlineData(1.6f, false)]
+    public void WhoseGoalIsRoundTheCornerGetsPastIt(float inside, bool hasGoal)
+    {
+        using var stage = new HeroStage(things: static () => [Block(new(-15, 0, 9), new(30, 12, 10)), new("Car", new(6, 0, 24))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        if (hasGoal) GameEventManager.Instance.MarkedQwest = new([new() { Target = play.World.Find("Car")!.Transform }]);
+        place.Position = new(-inside, 0, -3);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hasGoal ? place.Position.Z > 8 : place.Position.Y > 2, atMost: 4);
+        Assert.Equal(!hasGoal, stage.Hero.Get<AnimationController>().IsWallClimbing);
+    }
+
     /// <summary>He wanted to run on, and was up on the roof; or he slid along the wall at a snail's pace. Nearer to its middle he means it.</summary>
     /// <param name="inside">Metres of it before his middle.</param>
     [Theory]

@@ -4,6 +4,7 @@ namespace Game.Character.CharacterController;
 sealed class Corners(AnimationController hero) : HeroPart(hero)
 {
     const float Last = 0.8f, Step = 0.2f;   // metres of it, and between two looks
+    const float LastBeforeGoal = 2;         // metres of it, for whoever has his goal behind that corner
     const float Keeps = 0.1f, Behind = 1.2f;            // metres from it, and free beside its flank
     const double Longest = 1.5;             // seconds
 
@@ -41,7 +42,8 @@ sealed class Corners(AnimationController hero) : HeroPart(hero)
         if (ahead < faces || Hero.Barriers.IsAtAWall || Hero.WayOut.IsNeeded || Clock.GameTime < climbsUntil) return null;
         var (waist, along) = (Hero.Hurdles.Waist, Vector3.Cross(Vector3.UnitY, into));
         var before = waist + way * (Vector3.Dot(wall.Point - waist, into) / ahead) - into * Capsule.Radius;
-        for (float stride = 0; stride <= Last; stride += Step)
+        float last = IsGoalBehindIt(way) ? LastBeforeGoal : Last;
+        for (float stride = 0; stride <= last; stride += Step)
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
                 if (!IsPast(way, before, along * side, stride)) continue;
@@ -49,6 +51,15 @@ sealed class Corners(AnimationController hero) : HeroPart(hero)
                 return GoOn(way);
             }
         return null;
+    }
+
+    /// <summary>In the street, and near: from farther off the way over the roofs may be the shorter one.</summary>
+    bool IsGoalBehindIt(Vector3 way)
+    {
+        const float near = 40, level = 3, ahead = 0.8f;         // metres; cosine
+        if (!GameEventManager.IsHere || QuestGoal.Place is not { } goal) return false;
+        var there = goal.Position - Transform.Position;
+        return there.Length() < near && MathF.Abs(there.Y) < level && Vector3.Dot(there.Level.Normalized, way) > ahead;
     }
 
     /// <summary>The wall ends so far aside, and goes on for longer on his other side: of a slim tower nobody means only the middle.</summary>
