@@ -25,14 +25,20 @@ public sealed class HeroEncounterTests
         stage.Play.AdvanceUntil(() => stage.Hero.IsActive, atMost: 20);
     }
 
-    [Fact]
-    public void HeKicksACarAcrossTheStreet()
+    /// <summary>Also while only the player looks at it, and he has just turned away.</summary>
+    [Theory, InlineData(0), InlineData(0.25f)]
+    public void HeKicksACarAcrossTheStreet(float stepsBack)
     {
         using var stage = new HeroStage(things: () => [Car(new(0, 0.7f, 2.6f), 90)]);
         var play = stage.Play;
+        PlayerAbilityManager.AddAbility((GameItemAbility)ItemsManager.Instance.GetItem(Abilities.Kick)!, 0);
         stage.Hero.FindBelow<SuperKick>(alsoInactive: true)!.Object.IsOn = true;
         play.Advance(1);
         var car = play.Find<DrivableCar>();
+        play.Press(Key.S, stepsBack > 0);
+        play.Advance(stepsBack);
+        play.Release(Key.S);
+        play.Advance(0.5f);
         float stamina = stage.Player.stats.stamina.Current;
         play.Tap(Key.F);
         play.Advance(0.3f);

@@ -9,6 +9,8 @@ public sealed class SuperKick : Component
     const float MaxKickDistance = 5;                // metres
     const float Cooldown = 3;                       // seconds
     const float LooseDamage = 1000;                 // for those who lie already
+    const float Reach = 2.6f, Wide = 0.6f;          // metres from his chest to whom he turns first
+    const float Turns = 0.3f;                       // seconds that he has for that
 
     static readonly int doAbility = Parameter.Id("DoAbility");
     static readonly PerWorld<bool> kicking = new();
@@ -24,7 +26,9 @@ public sealed class SuperKick : Component
     AnimationController animationController = null!;
     Player player = null!;
     SceneObject? lastTarget;
+    readonly Collider[] around = new Collider[16];
     Vector3 hitPosition;
+    double wantedUntil = double.NegativeInfinity;
     float kickTimer;
     bool isAbleToKick, isGrounded, isEnoughStamina, isEnoughClose;
 
@@ -80,14 +84,39 @@ public sealed class SuperKick : Component
     {
         SuperKickButton?.IsOn = KickConditions;
         var stamina = player.stats.stamina;
-        if (Controls.GetButtonDown(SuperKickAxisName) && KickConditions)
+        if ((Controls.GetButtonDown(SuperKickAxisName) || Clock.GameTime < wantedUntil) && KickConditions)
         {
+            wantedUntil = double.NegativeInfinity;
             (kickTimer, isInKickState) = (Cooldown, true);
             animationController.MainAnimator.Set(doAbility, true);
             After(TimeOffsetForAnimation, Kick);
             if (stamina.Current >= staminaForKick) stamina.SetAmount(-staminaForKick);
         }
         isEnoughStamina = stamina.Current >= staminaForKick;
+    }
+
+    /// <summary>He faces elsewhere, but the player looks at somebody or something within his reach, or somebody there beats him.</summary>
+    public bool TurnAndKick()
+    {
+        if (!HasBreath || !HasRested || !isGrounded) return false;
+        var place = player.Transform.Position;
+        var foe = (player.Opponent ?? player.Assailant)?.Transform.Position - place;
+        foreach (var way in (ReadOnlySpan<Vector3>)[(foe ?? Vector3.Zero).Level.Normalized, World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? default])
+        {
+            if (way == Vector3.Zero || !IsWithinReach(place + Vector3.UnitY, way)) continue;
+            player.Transform.Rotation = Rotations.Looking(way)!.Value;
+            wantedUntil = Clock.GameTime + Turns;
+            return true;
+        }
+        return false;
+    }
+
+    bool IsWithinReach(Vector3 chest, Vector3 way)
+    {
+        int count = World.Physics.Queries.Overlap(chest, chest + way * Reach, Wide, around, Layers.Mask(Layers.Character, Layers.BigDynamic));
+        foreach (var collider in around.AsSpan(0, count))
+            if (!collider.IsTrigger && collider.Object != player.Object) return true;
+        return false;
     }
 
     // ---- the blow ------------------------------------------------------------------------------------------------------

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Takes the key of the super-kick while he can't kick, and says why.</summary>
+/// <summary>Takes the key of the super-kick while he can't kick: he turns round for it, or hears why not.</summary>
 sealed class MissedKick : Element
 {
     Player? hero;
@@ -11,14 +11,19 @@ sealed class MissedKick : Element
     public MissedKick(HandsNews news)
     {
         this.Sized(1);
-        Clicked = _ => news.Tell(kick switch
+        Clicked = _ =>
         {
-            { HasBreath: false } => $"No strength for a kick: {HandsNews.RestFor(kick.staminaForKick)}",
-            { HasTarget: false } => "Nothing to kick: stand right before it",
-            { HasRested: false } => "Not so soon after the last kick",
-            _ => "Both feet on the ground for that kick",
-        });
+            if (kick?.TurnAndKick() != true) news.Tell(WhyNot);
+        };
     }
+
+    string WhyNot => kick switch
+    {
+        { HasBreath: false } => $"No strength for a kick: {HandsNews.RestFor(kick.staminaForKick)}",
+        { HasTarget: false } => "Nothing to kick: stand right before it",
+        { HasRested: false } => "Not so soon after the last kick",
+        _ => "Both feet on the ground for that kick",
+    };
 
     protected override void Frame()
     {
