@@ -35,7 +35,7 @@ sealed class CarryingHouse(World world)
             ?? graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof);
         if (house is { } beside && beside.DistanceTo(hero.Position) > 0 && StandsOnLedge(hero.Position)) house = null;
         // Whoever falls past its awnings, balconies or porch isn't on it.
-        if (PlayerManager.Instance is { AnimationController.Now: InAir } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
+        if (PlayerManager.Instance is { AnimationController.Now: InAir or Gliding or InFlight } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
             && passed.DistanceTo(hero.Position) > 0) house = null;
         (Number, AtHisBack) = (house?.Number ?? 0, atHisBack?.Number ?? 0);
         (Ridge, Parapet) = (house?.Ridge + EyeWalls.Eye ?? float.NegativeInfinity, hero.Position.Y + chest);
