@@ -14,7 +14,6 @@ sealed class QuestFinds : Component
 
     readonly SceneObject admiral = Make("Admiral", 1.6f), loudspeaker = Make("Loudspeaker", 1.2f), ringer = Make("Loudspeaker", 2);
     SceneObject parcel = null!;
-    ReachPointTask? seat;                           // where the admiral sits
 
     /// <param name="size">Times life: one sees it from the next roof.</param>
     static SceneObject Make(string model, float size)
@@ -51,14 +50,16 @@ sealed class QuestFinds : Component
     {
         var quest = GameEventManager.Instance.MarkedQwest;
         var next = quest?.currentTask as ReachPointTask;
-        if (!IsBeingCalled || seat == null) seat = quest?.Name == "CatOnTheRoof" && next != quest.TasksList[0] ? next : null;        // none on the way up to him
-        Place(admiral, seat, looks: true);
+        Place(admiral, quest?.Name == "CatOnTheRoof" ? SeatOfAdmiral(quest, next) : null, looks: true);
         Place(loudspeaker, quest?.Name == "ThirteenOClock" ? next : null, looks: false);
         ringer.IsOn = quest?.Name == "TheBellThatLies";
         parcel.IsOn = quest?.Name == "SecondRowThirdDoor" && HasBrought(quest, thirdDoor);
     }
 
-    /// <summary>He hears the first words before he runs off.</summary>
+    /// <summary>None on the way up to him. And he sits where one has just found him until he has heard the first words.</summary>
+    static ReachPointTask? SeatOfAdmiral(Qwest quest, ReachPointTask? next)
+        => Array.IndexOf(quest.TasksList, next) is > 0 and var at ? IsBeingCalled && quest.TasksList[at - 1] is ReachPointTask found ? found : next : null;
+
     static bool IsBeingCalled => DialogManager.IsHoldingBack || DialogManager.Instance is { currentDialog: not null, indexLeprica: 0 };
 
     static void Place(SceneObject thing, ReachPointTask? task, bool looks)
