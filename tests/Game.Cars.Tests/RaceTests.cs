@@ -29,6 +29,20 @@ public sealed class RaceTests
         Assert.Equal("MainGarage", play.World.Scenes.Active.Name);
     }
 
+    /// <summary>He had seen the grid, and wanted the lights.</summary>
+    [Fact]
+    public void WhoeverRacesAgainStandsBeforeTheLightsAtOnce()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Advance(1);
+        Assert.True(play.Find<StartingGridDollyCam>().Object.IsActive);
+        play.Find<UiManager>().SceneLoad();
+        double start = play.Clock.RealTime;
+        play.Advance(0.1f);
+        play.AdvanceUntil(() => play.FindAll<UiManager>() is [{ running: true }], atMost: 30);
+        Assert.InRange(play.Clock.RealTime - start, 2, 4.5);
+    }
+
     /// <summary>Whoever has cheered enough presses once for the card and once to go on.</summary>
     [Fact]
     public void APressEndsTheCheers()

@@ -65,6 +65,11 @@ sealed class RaceScreen : Element
         Add(Display, film);
     }
 
+    protected override void Started()
+    {
+        if (race.StartsAgain) race.waitTime = QuickLamps;
+    }
+
     /// <summary>Whoever has seen the film waits less for the green light, too.</summary>
     void Skip()
     {

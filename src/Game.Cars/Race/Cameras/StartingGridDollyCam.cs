@@ -25,7 +25,7 @@ public sealed class StartingGridDollyCam : Component
         Transform.Position = Blend.Towards(Transform.Position, goal, speed * Clock.FrameTime);
         lookAtTarget |= distance < lookDistance;
         if (lookAtTarget) Transform.LookAt(target.Position);
-        if (distance < stopDistance) HandOver();
+        if (distance < stopDistance || camManager.StartsAgain) HandOver();
     }
 
     /// <summary>At the end of its way, or as soon as somebody has seen enough.</summary>

@@ -4,11 +4,11 @@ public sealed partial class UiManager
 {
     public float waitTime = 2;              // seconds from one lamp to the next
 
-    const float SettleTime = 5;             // seconds before the first
+    const float SettleTime = 5, Again = 0.5f;           // seconds before the first, and for whoever races again
 
     IEnumerator<Wait> StartWait()
     {
-        yield return Wait.Seconds(SettleTime);
+        yield return Wait.Seconds(StartsAgain ? Again : SettleTime);
         for (int i = 0; i < startLights.Length; i++)
         {
             for (int other = 0; other < startLights.Length; other++) startLights[other].IsOn = other == i;

@@ -41,10 +41,16 @@ public sealed partial class UiManager : Component
     /// <summary>Of the same cars, in the same order.</summary>
     public TrackManager[] carControl { get; private set; } = [];
     public bool running { get; private set; }
+
+    static readonly PerWorld<bool> wantsMore = new();
+
+    /// <summary>Whoever races again has seen the grid, and wants the lights.</summary>
+    public bool StartsAgain { get; private set; }
     public int lap { get; private set; }
 
     protected override void Created()
     {
+        (StartsAgain, wantsMore.Value) = (wantsMore.Value, false);
         if (menuTemplate != null) instMenuUi = World.Instantiate(menuTemplate);
         (speedometer.IsShown, btoCams.IsShown, interiorLow.IsShown, interiorHi.IsShown) = (false, false, true, false);
         txtCamName.Value = "Change camera";
@@ -108,6 +114,11 @@ public sealed partial class UiManager : Component
 
     // ---- leaving -------------------------------------------------------------------------------------------------------
 
-    public void SceneLoad() => World.Scenes.Load(World.Scenes.Active.Name);
+    public void SceneLoad()
+    {
+        wantsMore.Value = true;
+        World.Scenes.Load(World.Scenes.Active.Name);
+    }
+
     public void Quit() => World.Quit();
 }
