@@ -391,7 +391,8 @@ public sealed class FightTests
     [InlineData("Officer", 25, -8, true, true)]             // who shoots at him
     [InlineData("Officer", 25, 3, false, true)]
     [InlineData("Officer", 25, 12, false, false)]
-    public void TakingAimFindsWhoeverFightsHim(string who, float away, float degrees, bool byPad, bool finds)
+    [InlineData("Officer", 8, 22, true, true, 0)]           // though he already looks at somebody else
+    public void TakingAimFindsWhoeverFightsHim(string who, float away, float degrees, bool byPad, bool finds, float besidePasser = 3)
     {
         using var stage = Open(out _);
         stage.Player.Immortal = true;
@@ -403,7 +404,7 @@ public sealed class FightTests
         var aside = Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(new(0, degrees, 0)));
         var fighter = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf(who), place + aside * away, Quaternion.Identity);
         fighter.FightAgainst(stage.Player);
-        var passer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), place + new Vector3(-3 * MathF.Sign(degrees), 0, 22), Quaternion.Identity);
+        var passer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), place + new Vector3(-besidePasser * MathF.Sign(degrees), 0, 22), Quaternion.Identity);
         play.Advance(0.2f);
         if (byPad) pad.Hold(brake: 1, seconds: 0.4f);
         else

@@ -22,8 +22,11 @@ public static class AimHelp
         (HitEntity? best, float least) = (null, 1);
         var boss = BossHitEntity.Present is { IsDead: false } present ? present : null;
         Look(isExact ? mouse : stick);
-        if (best == null && anew && !isExact) Look(press);
-        return best;
+        if (!anew || isExact || best == boss && boss != null || best is BaseStatusNPC npc && IsFighter(npc)) return best;
+        var other = best;                   // who only runs past there
+        (best, least) = (null, 1);
+        Look(press);
+        return best ?? other;
 
         void Look(Width width)
         {
