@@ -225,6 +225,23 @@ public sealed class LeapTests
         Assert.Equal(letsGo, place.Position.Y > next - 0.1f && stage.Player.Health.Current > 95);
     }
 
+    /// <summary>"Let go to land unhurt", he read, let go, and the stall that was meant lay behind him.</summary>
+    [Theory, InlineData(22), InlineData(26), InlineData(31)]
+    public void NobodyIsToldToLetGoForWhatHeWillHavePassed(float stall)
+    {
+        const float roof = 20, next = 16;
+        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, -6), new(20, roof, 14)), Block(new(0, 0, stall), new(20, next, 1.2f))]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Hero.Transform.Position = new(0, roof, -8);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(1.2f);
+        stage.Play.Release(Key.Space);
+        for (float time = 0; time < 4; time += 0.05f, stage.Play.Advance(0.05f)) Assert.False(stage.Player.FliesTooFar);
+    }
+
     /// <summary>He went through the cloth, which bears whoever comes from above; or into the wall, if he leant on that.</summary>
     [Theory, InlineData(0.2f, 0.5f), InlineData(1, 0.5f), InlineData(1, 1.2f), InlineData(1, 0.3f)]
     public void NobodyLeapsThroughAnAwning(float held, float away)

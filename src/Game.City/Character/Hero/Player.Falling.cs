@@ -86,6 +86,7 @@ public sealed partial class Player
 
     void FeelFall()
     {
+        const float reads = 0.6f;                           // seconds until he has read what to do: by then a stall below him is behind him
         const float meant = 0.15f;                          // seconds: on a pitched roof he is in the air for a few steps, and turning he loses sight of the wall
         FallsDeep = FallsTooDeep();
         reached = FallsDeep && animController.Rescue.IsInReach() ? reached + Clock.StepLength : 0;
@@ -94,7 +95,14 @@ public sealed partial class Player
         threatened = FallsDeep && !isCaught ? threatened + Clock.StepLength : 0;
         WillBeHurt = threatened > meant;
         HasWallForHisLine = WillBeHurt && animController is { useRope: true, IsRopeFlying: false } && animController.Lifeline.IsInReach();
-        FliesTooFar = WillBeHurt && inputs.moveInput.Y > 0.5f && IsBearable(HarmOfLanding(Transform.Position, rigidbody.Velocity, animController.LeapSpeed, letsGo: true));
+        FliesTooFar = WillBeHurt && inputs.moveInput.Y > 0.5f && MayLetGo(0) && (FliesTooFar || MayLetGo(reads / 2) && MayLetGo(reads));
+    }
+
+    /// <summary>So many seconds later he still would land well.</summary>
+    bool MayLetGo(float later)
+    {
+        var (velocity, gravity) = (rigidbody.Velocity, PhysicsWorld.Gravity);
+        return IsBearable(HarmOfLanding(Transform.Position + velocity * later + gravity * later * later / 2, velocity + gravity * later, animController.LeapSpeed, letsGo: true));
     }
 
     bool FallsTooDeep()
