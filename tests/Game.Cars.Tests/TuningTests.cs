@@ -197,6 +197,19 @@ public sealed class TuningTests
             car.FrontWheelCollider.camber, car.Lift, (CarMaterials.headLampBrightness, CarMaterials.brakeLampBrightness, CarMaterials.ledBreath));
     }
 
+    /// <summary>He had pressed other arrows while the question was there, and then they did nothing: the money went into the tyres again.</summary>
+    [Fact]
+    public void ArrowsGoOnAfterAPurchase()
+    {
+        using var play = Open();
+        foreach (var key in (Key[])[Key.U, Key.Right, Key.Down, Key.Enter, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Enter])
+        {
+            play.Tap(key);
+            play.Advance(0.4f);
+        }
+        Assert.Equal((1, 1, 1), (play.Store.GetInt("010CurrentTransmissionLevel"), play.Store.GetInt("010CurrentTireLevel"), play.Store.GetInt("010CurrentTurboLevel")));
+    }
+
     /// <summary>Nobody needs a mouse, and one press of a key never pays.</summary>
     [Fact]
     public void KeysAloneChooseAndPay()
