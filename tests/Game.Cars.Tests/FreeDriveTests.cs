@@ -80,6 +80,7 @@ public sealed class FreeDriveTests : FreeDriving
     public void ADoorLeadsToItsPageOfTheGarage(string door, string page)
     {
         using var play = Open("Freeroam");
+        Saved.Set(SavedKeys.MainGarageOpenedNew, new RegularVisits(null!).AsksForOpinion - 1);         // nobody asks him now how he likes it here
         Car.Position = play.World.Find(door)!.Transform.Position + Vector3.UnitY * 0.5f;
         play.AdvanceUntil(() => Drive.Signposts.shopEnterParent.IsShown, atMost: 2);
         play.Tap(Key.Enter);
@@ -87,6 +88,7 @@ public sealed class FreeDriveTests : FreeDriving
         play.Tap(Key.Enter);                    // impatient, and it would press what comes up there
         play.Advance(1);
         var garage = MainGarageManager.instance!;
+        Assert.False(garage.prompts.askForEnyingParent.IsActive);
         Assert.Equal((page, false, false), (garage.currentMenu, garage.start.driveParent.IsActive, garage.purchase.buyConfirmationParent.IsActive));
     }
 

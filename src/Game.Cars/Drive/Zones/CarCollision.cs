@@ -16,7 +16,7 @@ public sealed class CarCollision : Component
     const float CrashIntensity = 50;
     const float BlastForce = 1_000_000, BigBlastForce = 3_000_000, BlastRadius = 100;       // newtons, for one step; metres
     const float BoxResists = 100_000;       // newtons, for one step
-    const float HardBlow = 4;               // metres per second by which it changes the car's way: that ends a drift
+    const float HardBlow = 6;               // metres per second by which it changes the car's way: that ends a drift
     const float BoardsFollow = 0.5f;        // share of the car's speed that goes over to what was smashed
     const float BoostOpensView = 7;         // degrees
 
