@@ -94,16 +94,20 @@ public sealed class FreeDriveTests : FreeDriving
 
     /// <summary>"The road is closed", with a padlock, though he had paid for the place.</summary>
     [Fact]
-    public void WhoeverHasBoughtTheHarbourDrivesOnToIt()
+    public void WhoeverHasBoughtTheHarbourDrivesOnToItAndBack()
     {
         using var play = Open("Freeroam");
         Saved.Set(SavedKeys.Map(MapNumbers.Harbour), 1);
         play.Restart();
         play.Advance(1);
-        Car.Position = play.World.Find("HarbourNight")!.Transform.Position + Vector3.UnitY * 0.5f;
-        play.AdvanceUntil(() => Drive.Signposts.shopEnterParent.IsShown, atMost: 2);
-        play.Tap(Key.Enter);
-        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "HarbourNight", atMost: 20);
+        foreach (string there in (string[])["HarbourNight", "Freeroam"])
+        {
+            Car.Position = play.World.Find(there)!.Transform.Position + Vector3.UnitY * 0.5f;
+            play.AdvanceUntil(() => Drive.Signposts.shopEnterParent.IsShown, atMost: 2);
+            play.Tap(Key.Enter);
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == there, atMost: 20);
+            play.Advance(1);
+        }
     }
 
     [Fact]

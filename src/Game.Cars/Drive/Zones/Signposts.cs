@@ -38,6 +38,7 @@ public sealed class Signposts : DrivePart
         {
             "TuningShop" => ("TUNING SHOP", "Enter to install better car parts."),
             "CarShop" => ("CAR SHOP", "Enter to buy a new car."),
+            "Freeroam" => ("MARISOL BAY", "Drive on to the bay."),
             "HarbourNight" => ("PORT", "Drive on to the harbour."),
             "Countryside" => ("COUNTRYSIDE", "Drive on to Windmill Valley."),
             _ => (shopEnterTitle.Value, shopEnterDescriptionLabel.Value),

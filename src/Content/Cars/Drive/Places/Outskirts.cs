@@ -23,6 +23,7 @@ static class Outskirts
         if (place.Water is { } sea)
             yield return new("Sea", layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Courses/" + sea.Surface)) };      // it lies at its level
         yield return Border(place.Bounds);
+        if (map == DriveMap.Port) yield return ClosedRoads.Back(new(0, 2.4f, 177));
         foreach (var part in DriveStage.Build(map, place, details)) yield return part;
         float reach = place.Bounds.Max(MathF.Abs) + 2 * BorderThick;
         yield return LostCars.Build(place, [new(new(-reach, -Deep, -reach), new(reach, level - Shallow, reach))]);

@@ -6,6 +6,9 @@ static class ClosedRoads
     public static SceneObject Build(string map, string number, string scene, Vector3 at)
         => Saved.Int(SavedKeys.Map(number)) == 1 ? Gate(scene, "ShopTrigger", map, at) : Gate("To " + map, "lockedMap", map, at);
 
+    /// <summary>On the road by which he has come.</summary>
+    public static SceneObject Back(Vector3 at) => Gate("Freeroam", "ShopTrigger", "MARISOL BAY", at);
+
     static SceneObject Gate(string name, string tag, string map, Vector3 at) => new(name, at, layer: Layers.Places, tag: tag)
     {
         new BoxCollider(9, 4, 9) { IsTrigger = true, Centre = new(0, 2, 0) },
