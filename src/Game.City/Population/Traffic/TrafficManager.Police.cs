@@ -3,7 +3,7 @@ namespace Game.Traffic;
 /// <summary>What the wanted stars send after the hero.</summary>
 public sealed partial class TrafficManager
 {
-    const float OfficersSight = 40, OverWater = 80;     // metres; nothing hides a swimmer from whoever stands on the quay
+    const float OfficersSight = 40, FarSight = 80;      // metres; nothing hides a swimmer from whoever stands on the quay, nor a tank or a walking machine
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
     const float ReportPause = 1.4f, Earshot = 30;       // seconds between two calls, which come with every third look; metres
     const float KeepsTrack = 1.5f;                      // seconds for each star: the more of them, the longer one sees round which corner he went
@@ -170,7 +170,8 @@ public sealed partial class TrafficManager
 
     static bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, Reach(OfficersSight));
 
-    static float Reach(float onLand) => PlayerManager.Instance.Player.IsSwiming ? OverWater : onLand;
+    static float Reach(float onLand) => PlayerManager.Instance.Player.IsSwiming
+        || PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.IsArmed: true } ? FarSight : onLand;
 
     /// <param name="all">Or only those who are still after the hero; others may have a gang to deal with.</param>
     void LetOfficersStroll(bool all)
