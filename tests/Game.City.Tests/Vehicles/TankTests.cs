@@ -78,6 +78,7 @@ public sealed class TankTests : IDisposable
         Play.Advance(seconds: 5);
         Play.Release(Key.MouseLeft);
         Assert.Equal(2, shots);
+        Assert.True(Play.Find<LoadWord>().IsShown);         // or nobody would know why it doesn't fire
         Assert.Equal(Fleet.GrandPiano.Health, tank.GetVehicleStatus().Health.Current);
 
         Play.Advance(seconds: 1);

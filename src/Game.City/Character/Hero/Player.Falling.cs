@@ -95,7 +95,7 @@ public sealed partial class Player
         threatened = FallsDeep && !isCaught ? threatened + Clock.StepLength : 0;
         WillBeHurt = threatened > meant;
         HasWallForHisLine = WillBeHurt && animController is { useRope: true, IsRopeFlying: false } && animController.Lifeline.IsInReach();
-        FliesTooFar = WillBeHurt && inputs.moveInput.Y > 0.5f && MayLetGo(0) && (FliesTooFar || MayLetGo(reads / 2) && MayLetGo(reads));
+        FliesTooFar = WillBeHurt && inputs.moveInput.Y > 0.5f && MayLetGo(0) && MayLetGo(reads / 2) && (FliesTooFar || MayLetGo(reads));
     }
 
     /// <summary>So many seconds later he still would land well.</summary>

@@ -16,6 +16,8 @@ public sealed class HelicopterGunController : Component, IVehicleGuns
     VehicleStatus vehStatus = null!;
     SoundSource? audioSource;
 
+    public RangedWeapon Launcher => launcherInstance;
+
     protected override void Created() => audioSource = Object.Find<SoundSource>();
 
     public void Init(DrivableHelicopter drivableHelicopter, HitEntity driver)

@@ -17,6 +17,8 @@ public sealed class MechGunController : Component, IVehicleGuns
     DrivableMech currentMech = null!;
     bool isHoming, firesRocket, firesLaser;
 
+    public RangedWeapon Launcher => rangeWeaponProjectile;
+
     protected override void Created() => audioSource = Object.Find<SoundSource>();
 
     /// <summary>The hero has to be given: he sits down a little later, and what the guns do shall count as his.</summary>

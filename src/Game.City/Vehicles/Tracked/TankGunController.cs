@@ -26,6 +26,8 @@ public sealed class TankGunController : TankTurret, IVehicleGuns
         Unmount();
     }
 
+    public RangedWeapon Launcher => tankWeapon;
+
     void RechargeStarted(Weapon weapon) => tankWeapon.PlayRechargeSound(AudioSource);
 
     protected override void Step()

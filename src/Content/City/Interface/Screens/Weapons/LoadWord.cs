@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Says that the gun in his hand is being loaded, and before that, that it soon must be.</summary>
+/// <summary>Says that the gun in his hand, or of what he drives, is being loaded, and before that, that it soon must be.</summary>
 sealed class LoadWord : Row
 {
     readonly Text words = new("", TextStyle.SmallStrong);
@@ -30,5 +30,13 @@ sealed class LoadWord : Row
         progress.Share = gun!.GetRechargeStatus();
         key.IsShown = !Loads && gun.HasReserve;
         words.Value = Loads ? "Reloading" : gun.HasReserve ? "Nearly empty" : "Last rounds";
+    }
+
+    /// <param name="gun">The one that needs seconds for each shot.</param>
+    public void TellOf(RangedWeapon? gun)
+    {
+        Loads = IsShown = gun?.IsRecharging == true;
+        if (!IsShown) return;
+        (progress.IsShown, progress.Share, key.IsShown, words.Value) = (true, gun!.GetRechargeStatus(), false, "Reloading");
     }
 }
