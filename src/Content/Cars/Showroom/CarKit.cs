@@ -15,7 +15,7 @@ static class CarKit
             new ChaseCamera(),
             new SceneObject("Pivot")
             {
-                new SceneObject("Eye", position: new(0, 0, -BehindPivot)) { new Camera { IsMain = true, Occlusion = ShadeBelow } },
+                new SceneObject("Eye", position: new(0, 0, -BehindPivot)) { new Camera { IsMain = true, Occlusion = ShadeBelow, Horizon = 6000 } },
             },
         }),
         new("Misc/Driver", static () =>
