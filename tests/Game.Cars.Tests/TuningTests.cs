@@ -202,7 +202,7 @@ public sealed class TuningTests
     public void ArrowsGoOnAfterAPurchase()
     {
         using var play = Open();
-        foreach (var key in (Key[])[Key.U, Key.Right, Key.Down, Key.Enter, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Enter])
+        foreach (var key in (Key[])[Key.U, Key.Up, Key.Right, Key.Down, Key.Enter, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Enter])
         {
             play.Tap(key);
             play.Advance(0.4f);

@@ -150,14 +150,14 @@ public sealed partial class HelicopterController : VehicleController
 
     Body Body => MainRigidbody!;
 
-    /// <summary>It would hit the ground hard within two seconds.</summary>
+    /// <summary>It would hit the ground hard in a moment.</summary>
     public bool ComesDownTooFast { get; private set; }
 
     protected override bool IsInDanger => base.IsInDanger || ComesDownTooFast;
 
     void WatchGround()
     {
-        const float ahead = 2;              // seconds
+        const float ahead = 3;              // seconds: it takes two to stop
         float sinks = -Body.Velocity.Y;
         ComesDownTooFast = !isGrounded && sinks > currentHelicopter!.SpeedForImpact && World.Physics.Queries.Ray(Body.Transform.Position,
             -Vector3.UnitY, sinks * ahead, out _, GroundLayerMask, Body, withTriggers: false);

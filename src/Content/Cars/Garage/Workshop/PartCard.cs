@@ -11,6 +11,9 @@ public class PartCard : Card
 
     public PartCard(string name, Action choose, Action act) : base(name) => (this.choose, this.act, MarksFocus, SharesEnter) = (choose, act, true, true);
 
+    /// <summary>Up from the first ones leads nowhere: the way back has a key of its own.</summary>
+    public bool EndsAtTop { private get; init; }
+
     public bool IsChosen { set => Skin = value ? chosen : Skin.Card; }
 
     protected override void FocusGained(bool byKeys)
@@ -29,8 +32,9 @@ public class PartCard : Card
     /// <summary>Beside the last one of a row the cards go on with the next row: whoever steered out of them pressed something else.</summary>
     protected override bool Steered(Direction direction)
     {
-        if (direction is not (Direction.Left or Direction.Right)) return false;
         var cards = Object.Parent!.Children;
+        if (direction == Direction.Up && EndsAtTop) return cards[0] == Object || cards[1] == Object;
+        if (direction is not (Direction.Left or Direction.Right)) return false;
         int next = direction == Direction.Right ? 1 : -1;
         for (int own = 0; cards[own] != Object; own++) next++;
         if (next < 0 || next >= cards.Count) return false;

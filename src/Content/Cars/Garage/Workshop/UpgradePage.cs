@@ -45,7 +45,7 @@ public sealed class UpgradePage : Element
         var best = new Text("As good as it gets", TextStyle.SmallStrong, Palette.Teal);
         var ring = new RingGauge(icon);
         var tuned = new Row(5) { new Text("Times tuned", TextStyle.Small, Palette.AsphaltLight), level };
-        var card = new PartCard(name, () => Choose(place), Ask).High(236);
+        var card = new PartCard(name, () => Choose(place), Ask) { EndsAtTop = true }.High(236);
         card.Add(new Column(6) { ring, new Text(name, TextStyle.Strong), new Either(best, tuned) }.Aligned(0.5f, 0.5f).Fill());
         cards.Add(card);
         var button = new Button("Upgrade", Ask) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter)).Fill();
