@@ -3,7 +3,7 @@ namespace Game.Cars.Tests;
 public sealed class FidgetTests
 {
     /// <summary>Also in films, countdowns and prizes, under water and without a coin.</summary>
-    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    [Theory, MemberData(nameof(Seeds.Of), 3, MemberType = typeof(Seeds))]
     public void WhateverHePressesHeDrivesOn(int seed)
     {
         using var boy = new Fidget(seed);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Demos.Tests;
 
 public sealed class AnythingGoesTests(ITestOutputHelper output)
@@ -7,9 +5,6 @@ public sealed class AnythingGoesTests(ITestOutputHelper output)
     const int Players = 4, Told = 40;           // acts before the end
     const int Troubles = 12;                    // for each
     const float Minutes = 3;                    // each; all together take less than one
-
-    /// <summary>Others can be sent in by SEED=40 before the test command.</summary>
-    static readonly int first = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "0", CultureInfo.InvariantCulture);
 
     /// <summary>Both games, everything allowed. Whoever breaks them tells what he has done.</summary>
     [Fact]
@@ -28,7 +23,7 @@ public sealed class AnythingGoesTests(ITestOutputHelper output)
     });
 
     void SendIn(Action<int, Action<string>> play)
-        => Parallel.For(first, first + Players, seed =>
+        => Parallel.For(Seeds.First, Seeds.First + Players, seed =>
         {
             var done = new Queue<string>();
             try

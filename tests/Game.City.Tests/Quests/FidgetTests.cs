@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class FidgetTests
 {
     /// <summary>Also in the midst of talks, of a change of shape, on the stairs of the metro and while he is being carried off.</summary>
-    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    [Theory, MemberData(nameof(Seeds.Of), 3, MemberType = typeof(Seeds))]
     public void WhateverHePressesHePlaysOn(int seed)
     {
         using var boy = new Fidget(seed);

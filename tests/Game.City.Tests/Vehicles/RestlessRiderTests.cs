@@ -4,7 +4,7 @@ public sealed class RestlessRiderTests
 {
     const int Goes = 10;
 
-    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
+    [Theory, MemberData(nameof(Seeds.Of), 6, MemberType = typeof(Seeds))]
     public void WhateverHappensToHimHeGetsInAndOut(int seed)
     {
         using var rider = new RestlessRider(seed);
