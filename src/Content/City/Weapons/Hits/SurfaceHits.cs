@@ -36,6 +36,7 @@ sealed class SurfaceHits : SparksSFX
         var (stuff, coat) = Stuffs.Of(hit, way, World.Graphics);
         var place = coat?.Place ?? hit.Point;
         debris.Emit(stuff, place, hit.Normal, coat?.Colour);
+        if (hit.Body != null || hit.Object.FindAbove<PseudoDynamicObject>() != null) return;         // it falls, and its holes would hang in the air
         if (stuff == Stuff.Glass) Scars.Instance?.Crack(place, hit.Normal);
         else if (stuff is Stuff.Stone or Stuff.Wood) Scars.Instance?.Pierce(place, hit.Normal);
     }
