@@ -86,6 +86,23 @@ public sealed class MechTests : IDisposable
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), heading)), 0, 5);
     }
 
+    /// <summary>It sought its way out of the corner, and stood there with its back to whatever the player fired at.</summary>
+    [Fact]
+    public void InACornerItFiresAheadThoughItIsSentOn()
+    {
+        Play.World.Add(new SceneObject("House", new(5, 10, -10), layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 4) });
+        Play.World.Add(new SceneObject("Left", new(12, 10, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(4, 20, 40) });
+        Play.World.Add(new SceneObject("Right", new(-2, 10, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(4, 20, 40) });
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
+        Play.Advance(seconds: 0.1f);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 4);
+        Play.Hold(Key.MouseLeft);
+        Play.Advance(seconds: 4);
+        for (float time = 0; time < 3; time += 0.1f, Play.Advance(0.1f))
+            Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(-mech.Transform.Forward), Angles.Heading(CameraManager.Instance.Ahead))), 0, 35);
+    }
+
     /// <summary>The player only looks ahead, and there is a street to both sides. He goes on looking there.</summary>
     [Theory]
     [InlineData(0)]

@@ -98,8 +98,10 @@ public class MechController : VehicleController
     {
         inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
         findsWay = inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves;
-        turnsToFire = inputs.move.Length() < Moves && WantsToTurn();
-        if (findsWay |= turnsToFire) inputs.move = TowardsView(inputs.move.Y);
+        turnsToFire = (findsWay || inputs.move.Length() < Moves) && WantsToTurn();
+        if (turnsToFire) inputs.move = new(Turn(CameraManager.Instance.Ahead), 0);          // also before a house that it would walk round
+        else if (findsWay) inputs.move = TowardsView(inputs.move.Y);
+        findsWay |= turnsToFire;
         inputs.fire = Controls.GetButton(LaserShootStateName);
         (inputs.right90, inputs.left90) = (Controls.GetButton(TurnRightName), Controls.GetButton(TurnLeftName));
         animationController.Move(inputs);
@@ -117,10 +119,13 @@ public class MechController : VehicleController
     /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>
     Vector2 TowardsView(float pace)
     {
-        float off = Angles.Between(Front, Angles.Heading(PastObstacles(CameraManager.Instance.Ahead.Level.Normalized)));
+        var way = PastObstacles(CameraManager.Instance.Ahead.Level.Normalized);
+        float off = Angles.Between(Front, Angles.Heading(way));
         if (IsBeforeWater = MathF.Abs(off) < FullTurn && EndsInWater()) pace = 0;
-        return new(Math.Clamp(off / FullTurn, -1, 1), pace * MathF.Max(0, MathF.Cos(off * Angles.ToRadians)));
+        return new(Turn(way), pace * MathF.Max(0, MathF.Cos(off * Angles.ToRadians)));
     }
+
+    float Turn(Vector3 way) => Math.Clamp(Angles.Between(Front, Angles.Heading(way)) / FullTurn, -1, 1);
 
     /// <summary>A shoulder caught on the corner between two houses, or something that no look ahead has found.</summary>
     void NoticeHold()
