@@ -11,7 +11,7 @@ public sealed class CarRescue : DrivePart
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
     const float Twice = 0.8f;                   // seconds in which a second press means the first one
-    const float Stands = 12;                    // kilometres per hour
+    const float Stands = 12, Crawls = 25;       // kilometres per hour
     const float OnItsSide = 0.3f;               // how much of its roof still looks up
     const float Tries = 2.5f;                   // seconds until somebody who gets nowhere is told of the way out
     const float Settles = 0.3f;                 // metres above the road
@@ -77,7 +77,8 @@ public sealed class CarRescue : DrivePart
     bool HasLostHisRun => Drive.Run.HasGates
         && (kervController.speed < Stands || Drive.Gates.IsMissedFrom(Car.Position) || !Drive.Gates.Line.IsFollowed(Car.Position, CarBody.Velocity));
 
-    static bool StandsAgainstSomething => CarBody.Velocity.Length() * 3.6f < Stands && CarRoom.IsBesideSomething(Car.Position, Car.Angles.Y);
+    /// <summary>Also who still crawls along it: beside a fence he would come down on that.</summary>
+    static bool StandsAgainstSomething => CarBody.Velocity.Length() * 3.6f < Crawls && CarRoom.IsBesideSomething(Car.Position, Car.Angles.Y);
 
     void Say(string what)
     {

@@ -1,8 +1,13 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>Signs where a road leads to a map of its own. Whoever has bought that drives on there, as through a door of the garage.</summary>
 static class ClosedRoads
 {
+    public const string Icon = "gate";          // on the map
+    public static readonly Colour Mark = Palette.Plum;
+
     public static SceneObject Build(string map, string number, string scene, Vector3 at)
         => Saved.Int(SavedKeys.Map(number)) == 1 ? Gate(scene, "ShopTrigger", map, at) : Gate("To " + map, "lockedMap", map, at);
 
@@ -13,6 +18,7 @@ static class ClosedRoads
     {
         new BoxCollider(9, 4, 9) { IsTrigger = true, Centre = new(0, 2, 0) },
         new LockedMapKeeper { mapName = map },
+        new MarkForMiniMap { IconImage = Icon, Color = Mark, SortLayer = 1 },
         FloatingName.Build(map, above: 5, height: 0.7f),
     };
 }
