@@ -16,7 +16,7 @@ static class ClosedRoads
 
     static SceneObject Gate(string name, string tag, string map, Vector3 at) => new(name, at, layer: Layers.Places, tag: tag)
     {
-        new BoxCollider(9, 4, 9) { IsTrigger = true, Centre = new(0, 2, 0) },
+        new BoxCollider(18, 4, 18) { IsTrigger = true, Centre = new(0, 2, 0) },
         new LockedMapKeeper { mapName = map },
         new MarkForMiniMap { IconImage = Icon, Color = Mark, SortLayer = 1 },
         FloatingName.Build(map, above: 5, height: 0.7f),
