@@ -5,19 +5,14 @@ namespace Game.Vehicle;
 public abstract partial class DrivableVehicle
 {
     /// <summary>While the hero drives an armed one.</summary>
-    public IVehicleGuns? Guns { get; private set; }
+    public virtual IVehicleGuns? Guns => null;
 
     /// <summary>True when there are new ones, which still have to be given to their driver. Without a template it is unarmed.</summary>
     protected bool TakeGuns<T>([NotNullWhen(true)] ref T? guns, Template? template) where T : Component, IVehicleGuns
     {
         if (template == null || guns != null) return false;
         var taken = guns = PoolManager.Instance.GetFromPool<T>(template, Object);
-        Guns = taken;
-        PoolManager.Instance.AddBeforeReturnEvent(taken, _ =>
-        {
-            Guns = null;
-            taken.DeInit();
-        });
+        PoolManager.Instance.AddBeforeReturnEvent(taken, _ => taken.DeInit());
         return true;
     }
 

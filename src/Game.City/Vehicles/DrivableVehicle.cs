@@ -65,7 +65,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     // ---- what kinds do otherwise ---------------------------------------------------------------------------------------
 
     public virtual VehicleType GetVehicleType() => VehicleType.Car;
-    public virtual string WayIn => VehicleSpecificPrefab?.WayIn ?? "into the car";
+    public virtual string WayIn => VehicleSpecificPrefab?.WayIn ?? VehicleSpecific.IntoTheCar;
     public virtual bool HasSaddle => false;             // one gets on and sits in the open, and picks it up where it lies
     public virtual bool HasHatch => false;              // one climbs straight in, and isn't seen in there
     public virtual bool IsArmed => false;

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 public sealed record VehiclePlan(string Name, string Model, VehicleList Kind)
 {
     public string Title { get; init; } = Name;          // as players read it
-    public string WayIn { get; init; } = "into the car";
+    public string WayIn { get; init; } = VehicleSpecific.IntoTheCar;
     public required Vector3 Size { get; init; }         // metres: width, height, length
     public required float Mass { get; init; }           // kilograms
     public required float MaxSpeed { get; init; }       // kilometres per hour

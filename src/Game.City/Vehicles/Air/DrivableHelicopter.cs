@@ -26,6 +26,7 @@ public sealed class DrivableHelicopter : DrivableVehicle
     public override VehicleType GetVehicleType() => VehicleType.Copter;
     public override string WayIn => "into the helicopter";
     public override bool IsArmed => GunController != null;
+    public override IVehicleGuns? Guns => gunControllerLocal;
     public override bool KeepsToStreets => false;
 
     protected override void Created()

@@ -23,6 +23,7 @@ public sealed class DrivableMech : DrivableVehicle
     public override string WayIn => "into the machine";
     public override bool HasHatch => true;
     public override bool IsArmed => GunControllerPrefab != null;
+    public override IVehicleGuns? Guns => gunControll;
     public override bool KeepsToStreets => false;
     public override bool HasExitAnimation() => false;
     public override bool HasEnterAnimation() => false;

@@ -3,9 +3,11 @@ namespace Game.Vehicle;
 /// <summary>The full model of a vehicle, there while the hero drives, with what is known about its kind.</summary>
 public class VehicleSpecific : Component
 {
+    public const string IntoTheCar = "into the car";
+
     public VehicleList Name;
     public string Title = "";                   // as players read it
-    public string WayIn = "into the car";       // how one says that somebody gets in
+    public string WayIn = IntoTheCar;           // how one says that somebody gets in
 
     public Transform? Skeleton;                 // how a driver sits
     public Transform? SkeletonDead;             // how a dead one does

@@ -20,6 +20,7 @@ public sealed class DrivableTank : DrivableVehicle
     public override string WayIn => "into the tank";
     public override bool HasHatch => true;
     public override bool IsArmed => GunController != null;
+    public override IVehicleGuns? Guns => gunControll;
     public override bool HasExitAnimation() => false;
     public override bool HasEnterAnimation() => false;
 

@@ -5,9 +5,8 @@ static class DriveMaps
 {
     public static readonly Scene[] Scenes =
     [
-        new("Freeroam", Freeroam.Build) { Size = CityMap.Side * CityMap.Side, ReadAhead = Freeroam.ReadAhead },
-        new("HarbourNight", static () => Outskirts.Build(DriveMap.Port)),
-        new("Countryside", static () => Outskirts.Build(DriveMap.Countryside)),
+        new(DriveMap.Bay.Scene, Freeroam.Build) { Size = CityMap.Side * CityMap.Side, ReadAhead = Freeroam.ReadAhead },
+        .. ((DriveMap[])[DriveMap.Port, DriveMap.Countryside]).Select(static map => new Scene(map.Scene, () => Outskirts.Build(map))),
         .. ShopDoors.Scenes,
     ];
 

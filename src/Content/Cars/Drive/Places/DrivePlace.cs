@@ -15,8 +15,6 @@ public sealed record DrivePlace
     public sealed record Gift(GiftKind Kind, Vector3 At);
     public sealed record Sea(float Level, string Surface);
 
-    public required string Name { get; init; }
-    public required string Scene { get; init; }
     public float Hour { get; init; }
     public required Waymark Start { get; init; }
     public required Waymark[] Restarts { get; init; }               // where cars are put that got lost; the nearest counts

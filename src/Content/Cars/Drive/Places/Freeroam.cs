@@ -30,8 +30,8 @@ static class Freeroam
         foreach (var part in DriveStage.Build(DriveMap.Bay, place, poster: poster.Picture)) yield return part;
         foreach (var piece in place.Pieces) yield return CourseKit.Build(piece);
         foreach (var door in ShopDoors.Build(city.Landmark("Redline Garage"))) yield return door;
-        yield return ClosedRoads.Build("PORT", MapNumbers.Harbour, "HarbourNight", new(400, 2.4f, -352));
-        yield return ClosedRoads.Build("COUNTRYSIDE", MapNumbers.Valley, "Countryside", city.Landmark("Quarry Works").Car);
+        yield return ClosedRoads.Build("PORT", DriveMap.Port, new(400, 2.4f, -352));
+        yield return ClosedRoads.Build("COUNTRYSIDE", DriveMap.Countryside, city.Landmark("Quarry Works").Car);
         yield return LostCars.Build(place, [.. city.Waters.Select(Sunk), .. OpenSea()]);
     }
 

@@ -8,11 +8,11 @@ static class ClosedRoads
     public const string Icon = "gate";          // on the map
     public static readonly Colour Mark = Palette.Plum;
 
-    public static SceneObject Build(string map, string number, string scene, Vector3 at)
-        => Saved.Int(SavedKeys.Map(number)) == 1 ? Gate(scene, "ShopTrigger", map, at) : Gate("To " + map, "lockedMap", map, at);
+    public static SceneObject Build(string name, DriveMap map, Vector3 at)
+        => Saved.Int(SavedKeys.Map(map.ID)) == 1 ? Gate(map.Scene, "ShopTrigger", name, at) : Gate("To " + name, "lockedMap", name, at);
 
     /// <summary>On the road by which he has come.</summary>
-    public static SceneObject Back(Vector3 at) => Gate("Freeroam", "ShopTrigger", "MARISOL BAY", at);
+    public static SceneObject Back(Vector3 at) => Gate(DriveMap.Bay.Scene, "ShopTrigger", "MARISOL BAY", at);
 
     static SceneObject Gate(string name, string tag, string map, Vector3 at) => new(name, at, layer: Layers.Places, tag: tag)
     {

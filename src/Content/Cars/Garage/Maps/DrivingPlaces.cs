@@ -5,10 +5,10 @@ static class DrivingPlaces
 {
     public static readonly Template[] Templates =
     [
-        Place(MapNumbers.Bay, "Marisol Bay", "All of it, and the sea on the left.", 0, "Freeroam"),
+        Place(MapNumbers.Bay, "Marisol Bay", "All of it, and the sea on the left.", 0, DriveMap.Bay.Scene),
         Place(MapNumbers.Circuit, "Cape Marisol", $"Three laps in race trim. First to last: {Pay}.", 0, "Circuit"),
-        Place(MapNumbers.Harbour, "Harbour, After Hours", "The gates are shut. The ramps aren't.", 5_000, "HarbourNight"),
-        Place(MapNumbers.Valley, "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 15_000, "Countryside"),
+        Place(MapNumbers.Harbour, "Harbour, After Hours", "The gates are shut. The ramps aren't.", 5_000, DriveMap.Port.Scene),
+        Place(MapNumbers.Valley, "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 15_000, DriveMap.Countryside.Scene),
     ];
 
     /// <summary>From the first to the last who comes in.</summary>

@@ -55,7 +55,7 @@ public sealed class NotEnough : Ask
     {
         garage.market.CloseMarket();
         if (toMoney.IsShown) garage.World.Add(new SceneObject("Way to an event") { new EventVisit() });
-        garage.gate.FreeModeButton("Freeroam");
+        garage.gate.FreeModeButton(GarageGate.CarGame);
     }
 
     protected override void Enabled()

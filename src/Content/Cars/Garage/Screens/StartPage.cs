@@ -20,9 +20,9 @@ public sealed class StartPage : Element
         this.Fill().In(Palette.Pure);
         string mine = "";
         garage.lineUp.CarShown += () => mine = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
-        Option drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam")), bay = Way("The bay", () => mine, () =>
+        Option drive = Way("Drive", () => mine, () => Choose(garage, GarageGate.CarGame)), bay = Way("The bay", () => mine, () =>
         {
-            if (!garage.start.HasJustAsked) Choose(garage, "Freeroam");
+            if (!garage.start.HasJustAsked) Choose(garage, GarageGate.CarGame);
         });
         Way("The race", static () => "Three laps, three others, one first place.", () => garage.maps.DriveAt(MapNumbers.Circuit));
         var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));

@@ -107,8 +107,8 @@ public sealed class HeroDisplay : Element
         var driven = riding.inVehicle ? riding.LastDrivableVehicle : null;
         (held.IsShown, ride.IsShown) = (driven == null, driven != null);
         TellToRest();
-        if (driven != null) load.TellOf(driven.Guns?.Launcher);
-        else load.Tell(Carried.CurrentWeapon is { IsActive: true } weapon ? weapon : null);
+        if (driven != null) load.TellOfRide(driven.Guns?.Launcher);
+        else load.TellOfHand(Carried.CurrentWeapon is { IsActive: true } weapon ? weapon : null);
         if (driven != null) ShowRide(riding, driven);
         danger.Tell(Hero, driven);
     }

@@ -18,25 +18,24 @@ sealed class LoadWord : Row
 
     public bool Loads { get; private set; }
 
-    /// <param name="weapon">Nothing while his hands hold a wheel, or are one.</param>
-    public void Tell(Weapon? weapon)
+    /// <param name="weapon">In his hands.</param>
+    public void TellOfHand(Weapon? weapon)
     {
         var gun = weapon is EnergyAmmoRangedWeapon ? null : weapon as RangedWeapon;
+        Tell(gun, isLow: gun != null && ReloadKey.IsLow(gun));
+    }
+
+    /// <param name="launcher">It needs seconds for each shot, and never runs low.</param>
+    public void TellOfRide(RangedWeapon? launcher) => Tell(launcher, isLow: false);
+
+    void Tell(RangedWeapon? gun, bool isLow)
+    {
         Loads = gun?.IsRecharging == true;
-        bool isLow = gun != null && ReloadKey.IsLow(gun);
         IsShown = Loads || isLow;
         if (!IsShown) return;
         progress.IsShown = Loads;
         progress.Share = gun!.GetRechargeStatus();
         key.IsShown = !Loads && gun.HasReserve;
         words.Value = Loads ? "Reloading" : gun.HasReserve ? "Nearly empty" : "Last rounds";
-    }
-
-    /// <param name="gun">The one that needs seconds for each shot.</param>
-    public void TellOf(RangedWeapon? gun)
-    {
-        Loads = IsShown = gun?.IsRecharging == true;
-        if (!IsShown) return;
-        (progress.IsShown, progress.Share, key.IsShown, words.Value) = (true, gun!.GetRechargeStatus(), false, "Reloading");
     }
 }
