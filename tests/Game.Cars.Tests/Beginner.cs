@@ -42,7 +42,7 @@ sealed class Beginner(int seed)
 
     void Look()
     {
-        var (now, speed, at) = (play.Clock.GameTime, Car.GetCurrentMPS(), Track._progressDistance);
+        var (now, speed, at) = (play.Clock.GameTime, Car.GetCurrentMPS(), Track.Here);
         if (random.Next(100) == 0) wish = Doubt * (2 - skill);
         aside += (wish - aside) * 0.02f;
         var aim = Way.GetRoutePoint(at + 12 + speed * (0.5f + 0.1f * skill));
@@ -71,7 +71,7 @@ sealed class Beginner(int seed)
     /// <summary>Beside the road he was too fast for what led there; where nothing happened he tries a little more.</summary>
     void Learn()
     {
-        var (at, way) = (Track._progressDistance, Way.GetRoutePoint(Track._progressDistance));
+        var (at, way) = (Track.Here, Way.GetRoutePoint(Track.Here));
         int bend = BendAt(at);
         bool isBeside = (Car.Transform.Position - way.position).Level.Length() > Beside;
         if (isBeside && !wasBeside)

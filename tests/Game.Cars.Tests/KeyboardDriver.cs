@@ -14,7 +14,7 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
 
     public void Drive()
     {
-        float speed = car.GetCurrentMPS(), at = track._progressDistance;
+        float speed = car.GetCurrentMPS(), at = track.Here;
         var (place, way) = track._waypointManager.GetRoutePoint(at + 10 + speed * 0.45f);
         float bearing = Angles.Heading(car.Transform.ToLocal(place + new Vector3(way.Z, 0, -way.X) * Aside));
         play.Press(Key.A, bearing < -Turned);

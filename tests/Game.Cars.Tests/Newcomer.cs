@@ -25,7 +25,7 @@ sealed class Newcomer(PlaySession play, UiManager race, float looks = 0.25f, flo
     {
         double now = play.Clock.GameTime;
         var track = race.carControl[0];
-        var road = track._waypointManager.GetRoutePosition(track._progressDistance + Ahead + Car.GetCurrentMPS() * later);
+        var road = track._waypointManager.GetRoutePosition(track.Here + Ahead + Car.GetCurrentMPS() * later);
         pictures.Enqueue((now, Angles.Heading(Car.Transform.ToLocal(road)), play.Find<BendSign>().IsWarning));
         while (pictures.Peek().Time < now - late) pictures.Dequeue();
         if (now >= letsGoAt) Steer(0);

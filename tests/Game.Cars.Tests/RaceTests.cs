@@ -668,12 +668,13 @@ public sealed class RaceTests
     {
         using var play = PlaySession.Open("Circuit");
         play.Advance(11.5f);
-        play.World.Find<UiManager>()!.carControl[0]._progressDistance = way;
+        var (car, track) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        var (place, along) = track._waypointManager.GetRoutePoint(track._progressDistance = way);
+        car.Transform.Place(place + Vector3.UnitY * 0.1f, Rotations.Looking(along)!.Value);
         play.Advance(0.2f);
         var sign = play.Find<BendSign>();
         Assert.Equal(how, sign.Alpha == 0 ? null : sign.Object.FindBelow<Text>()!.Value.Split(' ')[0]);
         if (how == null) return;
-        var car = play.Find<UiManager>().car[0];
         car.Object.Get<Body>().Velocity = car.Transform.Forward * 40;       // as fast as one comes there
         play.Advance(0.15f);
         Assert.StartsWith(warning, sign.Object.FindBelow<Text>()!.Value);
@@ -776,6 +777,54 @@ public sealed class RaceTests
         play.Advance(1);
         Assert.True(Vector3.Dot(car.Forward, way) > 0.9f && !sign.IsShown);
         Assert.InRange(race.carControl[0]._progressDistance, come, come + 3);
+    }
+
+    /// <summary>Behind the hairpin, into which he had flown, he was put down two seconds before a careful driver came there.</summary>
+    [Theory]
+    [InlineData(750), InlineData(780), InlineData(790)]
+    public void TheWayBackIsNoShortCut(float givesUp)
+    {
+        Assert.True(Needs(givesUp) > Needs(float.MaxValue) + 1);
+
+        static float Needs(float givesUp)
+        {
+            using var play = PlaySession.Open("Circuit");
+            play.AdvanceUntil(() => play.Find<UiManager>().running, atMost: 20);
+            var race = play.Find<UiManager>();
+            foreach (var rival in race.car[1..]) rival.Object.IsOn = false;
+            var track = race.carControl[0];
+            var (place, way) = track._waypointManager.GetRoutePoint(track._progressDistance = 590);
+            race.car[0].Transform.Place(place + Vector3.UnitY * 0.2f, Rotations.Looking(way)!.Value);
+            race.car[0].Object.Get<Body>().Velocity = way * 30;
+            double begins = play.Clock.GameTime;
+            if (givesUp < float.MaxValue)
+            {
+                play.Hold(Key.W);
+                play.AdvanceUntil(() => track._progressDistance > givesUp, atMost: 10);
+                play.Tap(Key.R);
+            }
+            var driver = new KeyboardDriver(play, race, 0.6f);
+            while (track._progressDistance < 860 && play.Clock.GameTime < begins + 40) driver.Drive();
+            return (float)(play.Clock.GameTime - begins);
+        }
+    }
+
+    [Fact]
+    public void WhoeverIsPutBackWhileHeReversesDoesntRollOn()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.Find<UiManager>();
+        play.AdvanceUntil(() => race.running, atMost: 20);
+        play.Hold(Key.S);
+        play.AdvanceUntil(() => race.car[0].GetCurrentMPS() < -8, atMost: 15);
+        play.Release(Key.S);
+        play.Hold(Key.W);
+        play.Tap(Key.R);
+        for (int i = 0; i < 60; i++)
+        {
+            play.Advance(1 / 60f);
+            Assert.True(race.car[0].GetCurrentMPS() > -0.1f);
+        }
     }
 
     [Theory]

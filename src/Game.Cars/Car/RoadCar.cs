@@ -107,6 +107,13 @@ public sealed partial class RoadCar : Component
         Balance();
     }
 
+    /// <summary>At once. Wheels that went on turning would push it off again.</summary>
+    public void Halt()
+    {
+        body.Velocity = body.Spin = Vector3.Zero;
+        foreach (var wheel in wheels) wheel.Road.Spin = 0;
+    }
+
     /// <summary>What its instruments and its engine's voice follow while somebody else drives the wheels.</summary>
     /// <param name="revs">A share of the full ones.</param>
     public void Show(int gear, float revs, float throttle, bool changes)

@@ -58,8 +58,8 @@ sealed class BendSign : Row
     {
         bool isIn = Alpha > 0;          // a bend lasts until the road is straight again
         (Alpha, IsHairpin) = (0, false);
-        var (track, here) = (race.carControl[0]._waypointManager, race.carControl[0]._progressDistance);
-        if (!race.running || race.HasFinished || here == 0 || back.IsTurned) return;        // before the line one looks at the lamps
+        var (track, here) = (race.carControl[0]._waypointManager, race.carControl[0].Here);
+        if (!race.running || race.HasFinished || here <= 0 || back.IsTurned) return;        // before the line one looks at the lamps
         if (isIn && GoesOn(track, here))
         {
             Alpha = 1;

@@ -40,7 +40,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race, 
         (chase.Name, chase.IsOn) = ("Chase Camera", false);
         var progress = mine.Get<TrackManager>();
         chase.Get<CameraFollow>().Boards = Layers.Mask(Layers.Places);
-        chase.Get<CameraFollow>().Road = () => track.GetRoutePosition(progress._progressDistance + SeesAhead + engine.GetCurrentMPS() * SeesLater);
+        chase.Get<CameraFollow>().Road = () => track.GetRoutePosition(progress.Here + SeesAhead + engine.GetCurrentMPS() * SeesLater);
         var places = TheManager.carKeeper;
         places.insideCameraTransform.IsOn = false;
         SceneObject hood = InCar("Hood Camera", places.hoodCameraTransform), driver = InCar(UiManager.DriverCamera, places.insideCameraTransform);

@@ -200,7 +200,7 @@ public sealed class CarRescue : DrivePart
         TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();
     }
 
-    internal void StopCar() => CarBody.Velocity = CarBody.Spin = Vector3.Zero;
+    internal void StopCar() => kervController.Halt();
 
     /// <summary>Whatever was in the car's way as it was put there must not throw it.</summary>
     public IEnumerator<Wait> KeepCarSamePlace()

@@ -34,7 +34,7 @@ public sealed class CarControl : Component
     {
         float speed = car.GetCurrentMPS();
         if (!track.IsOn || speed < 5) return 0;
-        var (place, way) = track._waypointManager.GetRoutePoint(track._progressDistance + speed * FreeHands.Foresight);
+        var (place, way) = track._waypointManager.GetRoutePoint(track.Here + speed * FreeHands.Foresight);
         if (pedals.Softness == 0) return FreeHands.OnTrack.Follow(Transform.Forward, way, car.FastestTurn);
         // Beside it rails don't run as the road does, and whoever steers back to it wants to get there.
         float follows = FreeHands.InStreets.Follow(Transform.Forward, way, car.FastestTurn);

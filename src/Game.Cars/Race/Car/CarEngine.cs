@@ -74,6 +74,9 @@ public sealed partial class CarEngine : Component
     public float FastestBefore(float bend, float room, float corners)
         => MathF.Sqrt(Hold * (corners / MathF.Max(bend, Straightest) + 2 * Brakes * MathF.Max(0, room)));
 
+    /// <summary>Metres that it needs to brake from so many metres per second.</summary>
+    public float StopsWithin(float speed) => speed * speed / (2 * Brakes * Hold);
+
     public void CapSpeed() => speedTypeMPH = speedType == SpeedType.MPH;
 
     protected override void Created()

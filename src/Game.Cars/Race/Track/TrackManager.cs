@@ -15,7 +15,7 @@ public sealed class TrackManager : Component
 
     const float Catches = 30;               // times what it lacks, in a second
 
-    float _speed;
+    float _speed, behind;                   // metres that he has lost again, since he turned round or was put back
     Vector3 _lastPosition;
 
     public WaypointManager.RoutePoint _progressPoint { get; private set; }
@@ -23,9 +23,15 @@ public sealed class TrackManager : Component
     /// <summary>Metres along the way where the marker stands.</summary>
     public float TargetDistance { get; private set; }
 
+    /// <summary>Metres along the way where the car is now. What it has come never becomes less.</summary>
+    public float Here => _progressDistance - behind;
+
     public int CurrentLap => (int)(_progressDistance / LapLength + 1);
 
     protected override void Started() => (_progressDistance, _lastPosition) = (0, Transform.Position);
+
+    /// <summary>The car was put there.</summary>
+    internal void GoOnFrom(float place) => behind = _progressDistance - place;
 
     protected override void Frame()
     {
@@ -36,10 +42,11 @@ public sealed class TrackManager : Component
         _target.Position = _waypointManager.GetRoutePosition(TargetDistance);
         _target.Forward = _waypointManager.GetRoutePoint(_progressDistance + _laso + _lasf * _speed).direction;
         _progressPoint = _waypointManager.GetRoutePoint(_progressDistance);
-        var behind = _progressPoint.position - place;
+        var here = _waypointManager.GetRoutePoint(Here);
+        behind = MathF.Max(0, behind - Vector3.Dot(place - here.position, here.direction));
         // Only what lies along the way: who drives beside the middle isn't farther for it.
-        float ahead = -Vector3.Dot(behind, _progressPoint.direction);
-        if (ahead > 0) _progressDistance += ahead * Clock.Share(Catches);
+        float ahead = Vector3.Dot(place - _progressPoint.position, _progressPoint.direction);
+        if (behind == 0 && ahead > 0) _progressDistance += ahead * Clock.Share(Catches);
         _lastPosition = place;
     }
 }

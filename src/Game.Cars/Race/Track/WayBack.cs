@@ -15,7 +15,7 @@ public sealed class WayBack : Component
     const float Drop = 0.5f;                // metres
     const float Ahead = 2;                  // seconds in which nobody may come by
 
-    float here, turnedFor, stoodFor;        // metres along the track, where progress would stand still; seconds
+    float left, turnedFor, stoodFor;        // metres along the track up to which he can be put back; seconds
     bool hasSetOff;                         // whoever still stands on the grid only needs the gas
 
     /// <summary>Against the race, also for a moment: left is right then.</summary>
@@ -32,8 +32,9 @@ public sealed class WayBack : Component
 
     protected override void Frame()
     {
-        var way = Track.GetRoutePoint(here);
-        here += Vector3.Dot(Car.Transform.Position - way.position, way.direction);
+        var way = Track.GetRoutePoint(Progress.Here);
+        float pace = MathF.Max(0, Vector3.Dot(Car.Velocity, way.direction));
+        left = TheManager.kerv_controller.Softness == 0 ? Progress.Here - Car.StopsWithin(pace) : MathF.Min(left, Progress.Here);
         bool isTurned = race.running && !race.HasFinished && Vector3.Dot(Car.Transform.Forward, way.direction) < Turned;
         turnedFor = isTurned ? turnedFor + Clock.FrameTime : 0;
         sign.IsShown = turnedFor > Patience;
@@ -41,17 +42,20 @@ public sealed class WayBack : Component
         stoodFor = hasSetOff && race.running && !race.HasFinished && !sign.IsShown && Car.GetCurrentMPS() < Stands ? stoodFor + Clock.FrameTime : 0;
     }
 
-    /// <summary>As far as he had come, at rest, and behind whoever is there or just coming.</summary>
+    /// <summary>
+    /// Where he left it, at rest, and behind whoever is there or just coming. From there he would still have had to brake: who flew past a sharp corner
+    /// was put down behind it, and gained by that.
+    /// </summary>
     public void PutBack()
     {
         if (!race.running || race.HasFinished) return;
         stoodFor = 0;
-        here = Progress._progressDistance > 0 ? Progress._progressDistance : MathF.Min(here, 0);         // on the grid he hasn't come to the line yet
+        float here = left;
         while (IsTaken(here)) here -= Room;
         var way = Track.GetRoutePoint(here);
         Car.Transform.Place(way.position + Vector3.UnitY * Drop, Rotations.Looking(way.direction) ?? Car.Transform.Rotation);
-        var body = Car.Object.Get<Body>();
-        body.Velocity = body.Spin = Vector3.Zero;
+        TheManager.kerv_controller.Halt();
+        Progress.GoOnFrom(here);
         TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();
     }
 
