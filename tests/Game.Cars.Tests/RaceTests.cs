@@ -388,6 +388,28 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>Out of a bend he looked the least bit outwards, and hands that only knew the way of the road let him slide into the sand.</summary>
+    [Fact]
+    public void WhoeverLetsGoAtTheEdgeStaysOnTheRoad()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Hold(Key.W);
+        play.Advance(11.5f);
+        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = 1000);
+        car.Transform.Place(place - new Vector3(way.Z, 0, -way.X) * 6 + Vector3.UnitY * 0.1f, Rotations.About(Vector3.UnitY, Angles.Heading(way) - 5));
+        (car.Object.Get<Body>().Velocity, car.Object.Get<Body>().Spin) = (car.Transform.Forward * 27, Vector3.Zero);
+        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 27 / wheel.Road.Radius;
+        play.Hold(Key.D);
+        play.Advance(0.3f);
+        play.Release(Key.D);
+        for (int i = 0; i < 15; i++)
+        {
+            play.Advance(0.1f);
+            Assert.Equal(0, TheManager.kerv_controller.Softness);
+        }
+    }
+
     /// <summary>It held his tail, so that his nose came round no more.</summary>
     [Theory]
     [InlineData(450, 1), InlineData(960, -1), InlineData(985, -1), InlineData(1200, -1)]
@@ -663,7 +685,7 @@ public sealed class RaceTests
 
     /// <summary>"Brake!" is only said where one has to.</summary>
     [Theory]
-    [InlineData(690, "Hairpin", "Brake!"), InlineData(110, "Bend", "Careful!"), InlineData(1750, null, "")]
+    [InlineData(690, "Hairpin", "Brake!"), InlineData(110, "Bend", "Ease off!"), InlineData(1750, null, "")]
     public void TheNextBendIsToldInTime(float way, string? how, string warning)
     {
         using var play = PlaySession.Open("Circuit");
@@ -687,7 +709,7 @@ public sealed class RaceTests
         using var play = PlaySession.Open("Circuit");
         var (race, sign) = (play.Find<UiManager>(), play.Find<BendSign>());
         var driver = new KeyboardDriver(play, race);
-        for (float longest = 0, lit = 0; race.lap < 2; lit = sign.IsWarning && sign.Object.FindBelow<Text>()!.Value.StartsWith("Careful", StringComparison.Ordinal) ? lit + 1 / 60f : 0)
+        for (float longest = 0, lit = 0; race.lap < 2; lit = sign.IsWarning && sign.Object.FindBelow<Text>()!.Value.StartsWith("Ease off", StringComparison.Ordinal) ? lit + 1 / 60f : 0)
         {
             driver.Drive();
             Assert.True((longest = MathF.Max(longest, lit)) < 2.5f, $"{race.carControl[0]._progressDistance} m");

@@ -18,11 +18,13 @@ sealed class FreeHands(float most, float trusts, float givesUp)
 
     /// <summary>How far they turn the wheel, from -1 to 1.</summary>
     /// <param name="fastest">Radians per second by which the car can turn now.</param>
-    public float Follow(Vector3 forward, Vector3 road, float fastest)
+    /// <param name="cares">Share of what is left of the wheel's way that they use, too.</param>
+    public float Follow(Vector3 forward, Vector3 road, float fastest, float cares = 0)
     {
         float off = Angles.Between(Angles.Heading(forward), Angles.Heading(road));
         float trust = Blend.ShareOf(MathF.Abs(off), givesUp, trusts);
-        return Math.Clamp(off * Angles.ToRadians * Follows / fastest, -most, most) * trust;
+        float widest = Blend.Linear(most, 1, cares);
+        return Math.Clamp(off * Angles.ToRadians * Follows / fastest, -widest, widest) * trust;
     }
 
     /// <summary>

@@ -21,7 +21,7 @@ sealed class BendSign : Row
 
     /// <summary>Whoever may get through with his foot down, on a good line, isn't told to brake.</summary>
     static readonly (string Words, Skin Skin, Colour Ink) brake = ("Brake! ", Skin.Glass with { Face = Palette.Red }, Palette.Pure),
-        careful = ("Careful! ", Skin.Glass with { Face = Palette.Amber }, Palette.Black);
+        careful = ("Ease off! ", Skin.Glass with { Face = Palette.Amber }, Palette.Black);
 
     readonly UiManager race;
     readonly WayBack back;

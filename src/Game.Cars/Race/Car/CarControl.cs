@@ -5,6 +5,9 @@ public sealed class CarControl : Component
 {
     const float Tapped = 0.45f;             // of the wheel's way, by hands that finish a short tap
 
+    const float Edge = 5, Outside = 8;      // metres from the middle of the road, between which they care the more to stay on it
+    const float Returns = 0.25f;            // metres for each one along the road, at most
+
     readonly ShortTap tap = new(lasts: 0.1f);
 
     CarEngine car = null!;
@@ -22,7 +25,7 @@ public sealed class CarControl : Component
         else car.Slide(wheel);
     }
 
-    /// <summary>The longer an arrow is held, the farther they turn the wheel. Unless it is against the way of the road, they follow that, too.</summary>
+    /// <summary>The longer an arrow is held, the farther they turn the wheel. Unless it is against the way of the road, they stay on that, too.</summary>
     float Hands()
     {
         if (rails.Helps) return pedals.steerWish;
@@ -35,9 +38,15 @@ public sealed class CarControl : Component
         float speed = car.GetCurrentMPS();
         if (!track.IsOn || speed < 5) return 0;
         var (place, way) = track._waypointManager.GetRoutePoint(track.Here + speed * FreeHands.Foresight);
-        if (pedals.Softness == 0) return FreeHands.OnTrack.Follow(Transform.Forward, way, car.FastestTurn);
+        var right = new Vector3(way.Z, 0, -way.X);
+        float aside = Vector3.Dot(Transform.Position + car.Velocity * FreeHands.Foresight - place, right);
+        if (pedals.Softness == 0)
+        {
+            float leaves = Blend.ShareOf(MathF.Abs(aside), Edge, Outside);
+            return FreeHands.OnTrack.Follow(Transform.Forward, way - right * (MathF.Sign(aside) * leaves * Returns), car.FastestTurn, leaves);
+        }
         // Beside it rails don't run as the road does, and whoever steers back to it wants to get there.
         float follows = FreeHands.InStreets.Follow(Transform.Forward, way, car.FastestTurn);
-        return follows * Vector3.Dot(Transform.Position - place, new(way.Z, 0, -way.X)) > 0 ? 0 : follows;
+        return follows * aside > 0 ? 0 : follows;
     }
 }

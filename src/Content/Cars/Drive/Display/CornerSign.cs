@@ -70,7 +70,7 @@ sealed class CornerSign : Row
         if (menu.Gates.BendAhead(car.Position, car.Angles.Y, speed * Soon, sharpest * least) is not var (bend, away) || IsElsewhere(bend)) return;
         float takes = MathF.Abs(bend) / sharpest;
         isBend = true;
-        (Skin, words.Ink, string what) = takes > TooMuch ? (brake, Palette.Pure, "Brake! Bend") : takes > Careful ? (careful, Palette.Black, "Careful! Bend") : (Skin.Glass, (Colour?)null, "Bend");
+        (Skin, words.Ink, string what) = takes > TooMuch ? (brake, Palette.Pure, "Brake! Bend") : takes > Careful ? (careful, Palette.Black, "Ease off! Bend") : (Skin.Glass, (Colour?)null, "Bend");
         arrow.Ink = words.Ink;
         Say(what, bend, away);
     }
