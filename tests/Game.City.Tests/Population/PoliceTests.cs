@@ -416,6 +416,39 @@ public sealed class PoliceTests
         Assert.InRange(Vector3.Distance(pilot.Root.Transform.Position, place), 0, 25);
     }
 
+    /// <summary>Officers stood below his roof for good, however often he had moved on unseen; and the first ones came to him, not to where it had happened.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void NobodyTellsThemWhereHeHides(bool wasSeen)
+    {
+        using var stage = OneStreet();
+        var play = stage.Play;
+        foreach (int x in (int[])[-14, -30])
+            play.World.Add(new SceneObject("House", new(x, 5, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(1, 10, 90) });
+        play.World.Add(new SceneObject("Ways on foot") { new NavigationSurface(AgentKind.People, 200) });
+        play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        FactionsManager.Instance.CommitedACrime();
+        play.Advance(1.5f);
+        if (!wasSeen) Hide(-32);
+        var officer = Officer(new(0, 0, 20));
+        officer.FightAgainst(stage.Player);
+        play.Advance(1);
+        Assert.Equal(wasSeen, FactionsManager.Instance.IsPlayerSeen);
+        if (wasSeen)
+        {
+            Hide(-17);
+            play.Advance(6);                // so long they know round which corner he went
+            Hide(-32);
+        }
+        for (int second = 0; second < 12; second++)
+        {
+            play.Advance(1);
+            Assert.True(officer.IsActive && officer.Transform.Position.X > -30);
+        }
+        Assert.False(FactionsManager.Instance.IsPlayerSeen);
+
+        static void Hide(float x) => PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(x, 0, 0));
+    }
+
     [Fact]
     public void TheCrewAwaitsASwimmerOnTheQuay()
     {

@@ -17,11 +17,14 @@ public sealed partial class TrafficManager
 
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
-    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, reportedAt = double.NegativeInfinity,
+    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, searchedSince = double.NegativeInfinity, reportedAt = double.NegativeInfinity,
         attackedAt = double.NegativeInfinity, misledUntil;
     bool isHunting;
 
-    /// <summary>Where they lost him: the cars look for him there, and no others come until somebody has seen or heard him again.</summary>
+    /// <summary>
+    /// Where they lost him, or what he is wanted for has happened: there they look for him, and after the first ones no others come until somebody has
+    /// seen or heard him again.
+    /// </summary>
     public Vector3? LostAt { get; private set; }
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
@@ -36,7 +39,7 @@ public sealed partial class TrafficManager
         currStarsCount = (int)(MathF.Abs(value) / PlayerRelations.OneStarWeight);
         maxCopsVehicle = CopsPerStar * currStarsCount;
         return FactionsManager.Instance.IsPlayerWanted && m_CopsSpawnList.m_Details.Length > 0
-            && LostAt == null && Clock.GameTime >= misledUntil && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown
+            && (LostAt == null || AreOnTheirWay) && Clock.GameTime >= misledUntil && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown
             && currentCopsVehicleCount < maxCopsVehicle && currentTransformersCount < TransformersMaxCount;
     }
 
@@ -99,25 +102,23 @@ public sealed partial class TrafficManager
 
     void Track()
     {
-        var (factions, now) = (FactionsManager.Instance, Clock.GameTime);
+        var (factions, here, now) = (FactionsManager.Instance, PlayerInteractionsManager.Instance.GetPlayerPosition(), Clock.GameTime);
         if (IsWatched)
         {
-            seenAt = now;
+            seenAt = searchedSince = now;
             factions.SeenByPolice();
         }
-        else if (seenAt < calledAt && !IsFollowed())
-        {
-            if (now < calledAt + LongestWay) factions.PoliceIsComing();
-        }
+        else if (AreOnTheirWay && !IsSearched(LostAt ?? here)) factions.PoliceIsComing();
         else
         {
-            if (seenAt < calledAt) seenAt = Math.Min(now, calledAt + LongestWay - Search);          // they have come, and don't find him
-            if (now < seenAt + Search && IsFollowed()) factions.PoliceIsNear();
+            if (searchedSince < calledAt) searchedSince = now;
+            if (now < searchedSince + Search && IsSearched(here)) factions.PoliceIsNear();
         }
-        bool isKnown = factions.IsCrimeFresh || now < (seenAt < calledAt ? calledAt + LongestWay : seenAt + KeepsTrack * currStarsCount);
-        if (isKnown) LostAt = null;
-        else LostAt ??= PlayerInteractionsManager.Instance.GetPlayerPosition();
+        if (factions.IsCrimeFresh || now < seenAt + KeepsTrack * currStarsCount) LostAt = null;
+        else LostAt ??= here;
     }
+
+    bool AreOnTheirWay => searchedSince < calledAt && Clock.GameTime < calledAt + LongestWay;
 
     /// <summary>Somebody calls the police if that goes on.</summary>
     static bool IsHeard()
@@ -129,11 +130,10 @@ public sealed partial class TrafficManager
     }
 
     /// <summary>Whoever was about to get him looks round the corner, and up to a low roof, before he gives up.</summary>
-    bool IsFollowed()
+    bool IsSearched(Vector3 place)
     {
-        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         foreach (var npc in spawnedNpcs)
-            if (IsHunter(npc) && Vector3.Distance(npc.Transform.Position, here) < Reach(AtHisHeels)) return true;
+            if (IsHunter(npc) && Vector3.Distance(npc.Transform.Position, place) < Reach(AtHisHeels)) return true;
         return false;
     }
 

@@ -23,14 +23,15 @@ public sealed partial class TrafficManager
         for (int i = upstairs.Count - 1; i >= 0; i--)
             if ((!isHunting || !IsHunter(upstairs[i])) && !IsSeen(upstairs[i].Transform.Position)) PoolManager.Instance.ReturnToPool(upstairs[i]);
         var hero = PlayerInteractionsManager.Instance;
-        if (!isHunting || currStarsCount < ClimbFrom || hero.inVehicle || FindWhoWaitsBelow(hero.GetPlayerPosition()) is not { } officer)
+        var roof = LostAt ?? hero.GetPlayerPosition();
+        if (!isHunting || currStarsCount < ClimbFrom || hero.inVehicle || FindWhoWaitsBelow(roof) is not { } officer)
         {
             arrivesAt = Clock.GameTime + Stairs;
             return;
         }
-        if (Clock.GameTime < arrivesAt || upstairs.Count >= currStarsCount - 1 || FindExit(hero.GetPlayerPosition()) is not { } exit) return;
+        if (Clock.GameTime < arrivesAt || upstairs.Count >= currStarsCount - 1 || FindExit(roof) is not { } exit) return;
         arrivesAt = Clock.GameTime + NextClimb;
-        ComeOut(officer, exit, hero.GetPlayerPosition());
+        ComeOut(officer, exit, roof);
     }
 
     BaseNPC? FindWhoWaitsBelow(Vector3 hero)

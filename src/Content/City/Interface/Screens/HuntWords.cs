@@ -27,14 +27,16 @@ sealed class HuntWords : Row
         stars = (int)(-police.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight);
         if (stars > had) charged = Clock.GameTime;
         int now = !isWanted ? 0 : Clock.GameTime < charged + Reading ? Charges - (int)police.LastCrime : police.IsPlayerSeen ? -2
-            : police.IsPoliceComing ? -3 : police.IsPoliceNear ? TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : -5 : (int)MathF.Ceiling(police.TimeToForget);
+            : police.IsPoliceComing ? -3 : TrafficManager.Instance.LostAt == null ? -6
+            : police.IsPoliceNear ? TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : -5 : (int)MathF.Ceiling(police.TimeToForget);
         if (Alpha == 0 || now == shown) return;
         shown = now;
         words.Value = now switch
         {
             0 => "They have lost you",
             -2 => "They see you: get out of sight",
-            -3 => "They are coming",
+            -3 => "They are coming: be gone",
+            -6 => "They know where you went: go on",
             -5 => "They are close: slip away",
             -4 => "They are on the roofs: run on",
             <= Charges => Charge((Crime)(Charges - now)),

@@ -42,7 +42,8 @@ public sealed partial class SmartHumanoidController
         backToTargetSearching = BackToTargetSearchingTime;
         bool fights = npcActionType == ActionType.Agressive
             || npcActionType == ActionType.Neutral && currentStatus.Health.Current > currentStatus.Health.Max * FearfulHealth;
-        if (fights) UpdateEnemyState(enemyTarget, range);
+        if (fights && LostAt is { } lostAt) LookFor(lostAt);
+        else if (fights) UpdateEnemyState(enemyTarget, range);
         else RunAwayFromTarget(enemyTarget);
     }
 

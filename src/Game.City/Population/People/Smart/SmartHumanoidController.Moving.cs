@@ -30,7 +30,7 @@ public sealed partial class SmartHumanoidController
         velocityFilter.Reset(Vector2.Zero);
         DropSensorStatus();
         (stashedMoveVector, evadeTimer, moveSpeed, smoothedSpeed, moveToDestination) = (Vector3.Zero, 0, 1, 0, false);
-        (lookout, isOutOfReach) = (null, false);
+        (lookout, searched, isOutOfReach) = (null, null, false);
     }
 
     void UpdateAttack(AttackState attack)
