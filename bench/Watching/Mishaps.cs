@@ -74,7 +74,7 @@ static class Mishaps
         }
     }
 
-    static IEnumerable<(Vector3 Foot, float Heading)> LandmarkWalls(PlaySession play)
+    internal static IEnumerable<(Vector3 Foot, float Heading)> LandmarkWalls(PlaySession play)
     {
         const float far = 25, high = 3, beside = 0.6f;  // metres
         foreach (var house in Landmarks)
@@ -127,7 +127,7 @@ static class Mishaps
     }
 
     /// <summary>Water with a roof over it, and a wall beside.</summary>
-    static IEnumerable<Vector3> BelowPiers(PlaySession play)
+    internal static IEnumerable<Vector3> BelowPiers(PlaySession play)
     {
         const float step = 7, highest = 6, beside = 4, sky = 80, sunk = 1.4f;             // metres
         const int reach = 600;

@@ -194,9 +194,18 @@ sealed class Onlooker
             for (int y = 0; y < Rows; y++)
             {
                 var (start, way) = Eye.Ray(new((x + 0.5f) / Columns * Eye.World.Screen.Size.X, (y + 0.5f) / Rows * Eye.World.Screen.Size.Y));
-                if (Meets(start, way, near, Entered)) full++;
+                if (Meets(start, way, near, Entered) || MeetsFront(start, start + way * near)) full++;
             }
         return full * 3 > Columns * Rows;
+    }
+
+    /// <summary>Shutters, sills and signs have no body.</summary>
+    bool MeetsFront(Vector3 from, Vector3 to)
+    {
+        float share = play.World.Graphics.FreeShare(from, to);
+        if (share == 1 || IsBreached(Vector3.Lerp(from, to, share)) || FindHouse(from, to) is var (name, house) && Eye.Opened.Contains(house)) return false;
+        cause = name;
+        return true;
     }
 
     bool IsInVehicle()

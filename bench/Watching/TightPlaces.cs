@@ -18,6 +18,8 @@ static class TightPlaces
         ("down between houses", static (play, onlooker) => ClimbDown(play, onlooker, Ways.Gaps(play))),
         ("under eaves, looking round", HangUnderEaves),
         ("back to porches", LookFromPorches),
+        ("aiming along house fronts", AimAlongFronts),
+        ("at landmarks' doors", GoToDoors),
         ("before benches, looking up", LookUpBeforeBenches),
         ("back to shops, looking down", LookDownBeforeShops),
         ("between quays", SwimAtQuays),
@@ -76,6 +78,38 @@ static class TightPlaces
                     onlooker.Tell($"{piece} at {porch.At:0.0}, {side} m beside");
                     onlooker.LookRound(Hero.Transform);
                 }
+    }
+
+    /// <summary>Signs, shutters and goods stand out from those.</summary>
+    static void AimAlongFronts(PlaySession play, Onlooker onlooker)
+    {
+        PlayerManager.Instance.WeaponController.ChooseSlot(2);
+        foreach (var (place, heading) in Ways.WallsBesideDoors(play))
+        {
+            Ways.Put(play, place, heading + 180);
+            play.Hold(Key.MouseRight);
+            play.Advance(1);
+            onlooker.Tell($"at {place:0.0} before {heading:0}");
+            onlooker.LookRound(Hero.Transform);
+            play.Release(Key.MouseRight);
+        }
+    }
+
+    /// <summary>Up their steps, between their pillars, and back.</summary>
+    static void GoToDoors(PlaySession play, Onlooker onlooker)
+    {
+        foreach (var place in play.World.Find<City>()!.Landmarks.ToArray())
+        {
+            Ways.Put(play, place.Foot, place.Facing + 180);
+            onlooker.Tell($"{place.Name} at {place.Foot:0.0} to {place.Facing + 180:0}");
+            play.Hold(Key.W);
+            onlooker.Follow(4, static () => true);
+            play.Release(Key.W);
+            onlooker.LookRound(Hero.Transform);
+            play.Hold(Key.S);
+            onlooker.Follow(2, static () => true);
+            play.Release(Key.S);
+        }
     }
 
     static void LookUpBeforeBenches(PlaySession play, Onlooker onlooker)

@@ -22,7 +22,8 @@ static class Wanderers
         ("wandering among containers", static (play, onlooker) => Wander(play, onlooker, Beside("container"))),
         ("wandering in the market", static (play, onlooker) => Wander(play, onlooker, Beside("market_stall"))),
         ("wandering at metro stairs", static (play, onlooker) => Wander(play, onlooker, Beside("metro_entrance"))),
-        ("wandering on bridges", static (play, onlooker) => Wander(play, onlooker, Beside("bridge_span"))),
+        ("wandering on piers and bridges", static (play, onlooker) => Wander(play, onlooker, Decks(play))),
+        ("wandering at landmarks' doors", static (play, onlooker) => Wander(play, onlooker, Mishaps.LandmarkWalls(play).Where(static (_, side) => side % 4 == 2))),
         .. Arenas.All.Select(static arena => ($"{arena.Name}, wandering", (Action<PlaySession, Onlooker>)((play, onlooker) =>
         {
             play.World.Scenes.Load(arena.Name, onTop: true);
@@ -42,6 +43,15 @@ static class Wanderers
             var thing = all[i * all.Length / count];
             yield return (thing.At + Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, thing.Yaw)), thing.Yaw + i * 90);
         }
+    }
+
+    /// <summary>Above what one may swim below.</summary>
+    static IEnumerable<(Vector3, float)> Decks(PlaySession play)
+    {
+        const float sky = 80;               // metres
+        int i = 0;
+        foreach (var below in Mishaps.BelowPiers(play).Where(static (_, i) => i % 12 == 0).ToArray())
+            if (play.World.Physics.Queries.Ray(below with { Y = sky }, -Vector3.UnitY, sky, out var deck, Layers.Ground, withTriggers: false)) yield return (deck.Point, i++ * 90);
     }
 
     /// <summary>Along a front and round its corners, often against them.</summary>

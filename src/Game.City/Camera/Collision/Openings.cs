@@ -3,6 +3,8 @@ namespace Game.Character;
 /// <summary>What isn't drawn in this picture, since it would hide him: houses, and a wall at his back.</summary>
 sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse hold)
 {
+    const float Relief = 0.7f;              // metres that things stand out from a front
+
     /// <summary>Houses that stand between, or around the eye, vanish for this picture.</summary>
     /// <param name="followed">The head that the eye follows. Round a corner that is late.</param>
     /// <param name="flank">Metres from there to each side that must be seen, too: a corner would hide half of a machine.</param>
@@ -11,7 +13,8 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
         const float before = 0.6f;          // metres: he leans on one that is behind him
         const float aside = 0.7f;           // of the way ahead
         const float shoulders = 0.8f;       // metres: who has just leapt off a wall looks past its corner
-        if (flank == 0 && hold.Number == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } }) flank = shoulders;
+        bool isHero = flank == 0;
+        if (isHero && hold.Number == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } }) flank = shoulders;
         var (opened, view) = (camera.Opened, camera.Transform);
         opened.Clear();
         (camera.Carrier, camera.CarrierRidge) = (hold.Number != 0 ? hold.Number : null, hold.Ridge);
@@ -23,7 +26,8 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
             world.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
         }
         opened.Remove(hold.Number);
-        if (HidesHim(hold.AtHisBack, eye) && !opened.Contains(hold.AtHisBack)) opened.Add(hold.AtHisBack);
+        Open(hold.AtHisBack, eye, most: 0);
+        if (isHero && world.Graphics.HouseAt(eye, Relief) is { Number: var front } && front != hold.Number) Open(front, eye, most: 1);
         if (opened.Count == 0) return;
         // From within one would see the bare flanks of its neighbours.
         foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
@@ -31,13 +35,19 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
         opened.Remove(hold.Number);
     }
 
-    /// <summary>Its eaves reach farther than its rooms, and the eye follows a place that is farther out than he.</summary>
-    bool HidesHim(int house, Vector3 eye)
+    /// <summary>
+    /// Eaves, shutters and door frames reach farther than the rooms of their house, and the eye follows a place that is farther out than he.
+    /// </summary>
+    /// <param name="most">Parts of him that may be hidden.</param>
+    void Open(int house, Vector3 eye, int most)
     {
-        if (house == 0) return false;
+        if (house == 0 || camera.Opened.Contains(house)) return;
         foreach (float height in (ReadOnlySpan<float>)[0.3f, 0.9f, 1.5f])           // metres
-            if (world.Graphics.FreeShare(CameraManager.Instance.CameraTarget!.Position + Vector3.UnitY * height, eye, onlyHouse: house) < 1) return true;
-        return false;
+            if (world.Graphics.FreeShare(CameraManager.Instance.CameraTarget!.Position + Vector3.UnitY * height, eye, onlyHouse: house) < 1 && --most < 0)
+            {
+                camera.Opened.Add(house);
+                return;
+            }
     }
 
     /// <summary>The wall at his back through which the eye looks isn't there, nor what stands out from it.</summary>
