@@ -60,6 +60,26 @@ public sealed class RoofTests
             atMost: 2.5f);
     }
 
+    /// <summary>A sprint takes him ahead, too: he leant against the one parapet while he wanted to run along the other.</summary>
+    [Theory, InlineData(45), InlineData(60)]
+    public void WhoeverSprintsIntoACornerRunsOutOfItBesideAParapet(float heading)
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(default, new(14, roof, 14)), Block(new(0, roof, 6.85f), new(14, 1, 0.3f)), Block(new(6.85f, roof, 0), new(0.3f, 1, 14))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        hero.Transform.Position = new(5.9f, roof, 5.9f);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Hold(Key.LeftShift);
+        play.Hold(Key.W);
+        play.Advance(1);
+        play.Release(Key.W);
+        play.Hold(Key.D);
+        play.AdvanceUntil(() => hero.Transform.Position.Z < 3, atMost: 2.5f);
+    }
+
     /// <summary>Also at a slant, and without a stop at the parapet before it.</summary>
     [Theory]
     [InlineData(0)]

@@ -107,6 +107,21 @@ public sealed class RopeTests
         }
     }
 
+    /// <summary>He lands, somebody speaks, time stands, and so did the line, in the middle of the picture.</summary>
+    [Fact]
+    public void NoLineHangsInTheAirWhileSomebodySpeaks()
+    {
+        using var stage = new HeroStage();
+        var (play, rope) = (stage.Play, stage.Play.World.Find<RopeNamespace.Rope>()!);
+        play.Advance(0.5f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => rope.RopeEnabled, atMost: 1);
+        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Amparo", Replica = "I heard a scream." }] });
+        play.AdvanceUntil(() => DialogManager.IsSpeaking, atMost: 3);
+        play.Advance(0.1f);
+        Assert.False(rope.RopeEnabled);
+    }
+
     /// <summary>He threw it as he fell, and then pressed other keys to get up: that throw came seconds later, from nowhere.</summary>
     [Fact]
     public void NoThrowOfLongAgoPullsHimAwayWhenHeIsUpAgain()

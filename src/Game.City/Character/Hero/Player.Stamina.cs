@@ -11,6 +11,7 @@ public sealed partial class Player
     public SoundSource? StaminaAduioSource;
 
     float StaminaRefillDelay = StaminaRefillDelayTimeout;
+    float heldUp;                                       // seconds
     bool staminano;                                     // help has been offered
 
     public void ChangeStaminaForJump()
@@ -33,6 +34,7 @@ public sealed partial class Player
         if (stamina.Current > StaminaPerJump) staminano = false;
         if (!IsFlying && inputs.moveInput.Y < PulledBack) inputs.sprint = false;        // he wants to turn round, not to run on
         if (!IsFlying && inputs.moveInput == Vector2.Zero) inputs.sprint = false;       // he would run off by himself
+        if (IsHeldUp()) inputs.sprint = false;
         StaminaRefillDelay -= Clock.StepLength;
         if (StaminaRefillDelay <= 0 && !inputs.sprint && !inputs.jump && animController.GetForwardAmount() < 0.5f && !IsSwiming)
             stamina.DoFixedUpdate();
@@ -51,6 +53,15 @@ public sealed partial class Player
         OfferHelp(stamina);
         Pant(stamina);
         if (WeaponController.CurrentWeapon is EnergyAmmoRangedWeapon gun) WeaponController.UpdateAmmoText(gun);
+    }
+
+    /// <summary>By what he wants to run along, but a sprint takes him ahead, against it. He jogs until the stick lets go of that.</summary>
+    bool IsHeldUp()
+    {
+        const float patience = 0.25f, stands = 0.5f;    // seconds; metres per second
+        if (!animController.AnimOnGround || MathF.Abs(inputs.moveInput.X) <= MathF.Abs(inputs.moveInput.Y)) heldUp = 0;
+        else if (heldUp < patience) heldUp = inputs.sprint && rigidbody.Velocity.Level.Length() < stands ? heldUp + Clock.StepLength : 0;
+        return heldUp >= patience;
     }
 
     /// <summary>Not in the middle of a leap: he reads it when he has stopped to breathe.</summary>

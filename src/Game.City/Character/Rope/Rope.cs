@@ -78,6 +78,7 @@ public sealed class Rope : Component
 
     protected override void Late()
     {
+        if (DialogManager.IsSpeaking) Disable();        // time stands, and so would the rope beside whoever listens
         if (state == State.disabled) return;
         var end = target;
         Aim(end);
