@@ -19,6 +19,18 @@ public sealed class TwoWheelerTests : OneVehicle
         Assert.Equal(drives, palm.Get<PseudoDynamicObject>().OwnBody != null);
     }
 
+    /// <summary>He stood wedged between cars and pedalled backwards for seconds, and nothing moved.</summary>
+    [Theory, InlineData(Key.W), InlineData(Key.S)]
+    public void ABicycleThatStandsIsPushedOffAtOnce(Key way)
+    {
+        var bicycle = Take<DrivableBike>(Fleet.Bicycle);
+        Play.Advance(seconds: 1);
+        var place = bicycle.Transform.Position;
+        Play.Hold(way);
+        Play.Advance(seconds: 1);
+        Assert.InRange(Vector3.Distance(place, bicycle.Transform.Position), 0.8f, 3);
+    }
+
     /// <summary>The post was hidden by his own back, and he stood there with full gas.</summary>
     [Theory, MemberData(nameof(TwoWheelers))]
     public void WorksItsWayPastAPost(string name)

@@ -43,11 +43,21 @@ sealed class LetDown(AnimationController hero) : HeroPart(hero)
         return true;
     }
 
+    /// <summary>A palm or an awning may stand where he looks down: then beside it.</summary>
     bool FindWall(Vector3 ahead, out Hit wall, out Vector3 past)
+    {
+        const float aside = 40;             // degrees
+        (wall, past) = (default, default);
+        if (Hero is not { EnableClimbWalls: true, AnimOnGround: true } || Hero.Barriers.IsFighting()) return false;
+        foreach (float turned in (ReadOnlySpan<float>)[0, aside, -aside])
+            if (FindWallBelow(Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, turned)), out wall, out past)) return true;
+        return false;
+    }
+
+    bool FindWallBelow(Vector3 ahead, out Hit wall, out Vector3 past)
     {
         var from = Transform.Position + Vector3.UnitY;
         (wall, past) = (default, default);
-        if (Hero is not { EnableClimbWalls: true, AnimOnGround: true } || Hero.Barriers.IsFighting()) return false;
         for (float away = Nearest; away <= Farthest; away += Step)
         {
             past = ahead * away;

@@ -15,8 +15,6 @@ public sealed class BikeController : VehicleController
     const float SlowestOnNose = 10;                     // kilometres per hour
     const float FastestBackwards = 10;                  // kilometres per hour
     const float Standing = 0.3f;                        // kilometres per hour
-    const float PushOff = 0.4f;                         // metres per second, with his foot
-    const float NoseHeight = 0.6f, NoseReach = 0.8f, NoseWidth = 0.35f;     // metres
     const float Overturned = 0.4f;                      // cosine between its up axis and the world's
 
     public float EngineTorque = 1500;
@@ -25,7 +23,7 @@ public sealed class BikeController : VehicleController
     public float Brake = 2500;
     public bool crashed;                                // he can't do anything
 
-    readonly Collider[] near = new Collider[8];
+    double pushedOff;
     float leanInput;
     bool jumps;
 
@@ -92,19 +90,17 @@ public sealed class BikeController : VehicleController
         if (jumps) Jump();
         jumps = false;
         (MotorInput, steerInput) = crashed ? (0, 0) : (Controls.GetAxis(ThrottleAxeName), Controls.GetAxis(SteerAxeName));
-        if (MotorInput < 0 && MathF.Abs(Speed) < Standing && IsNoseAtWall())
-            MainRigidbody!.Add(Push.VelocityChange, -Transform.Forward.Level.Normalized * PushOff);
+        PushOff();
         reversing = MotorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0;
     }
 
-    /// <summary>One can only pedal backwards once one rolls backwards, and nobody would ever get away from a wall.</summary>
-    bool IsNoseAtWall()
+    /// <summary>With his foot: pedals only take a bicycle on the way that it rolls already, and nobody would ever get away from a wall.</summary>
+    void PushOff()
     {
-        var nose = Transform.Position + Transform.Forward.Level.Normalized * NoseReach + Vector3.UnitY * NoseHeight;
-        int count = World.Physics.Queries.Overlap(nose, NoseWidth, near, Layers.Solids);
-        foreach (var thing in near.AsSpan(0, count))
-            if (thing.Body != MainRigidbody) return true;
-        return false;
+        const float pace = 0.9f, rests = 1;             // metres per second; seconds until he pushes again, or he would move whatever holds him up
+        if (MotorInput == 0 || MathF.Abs(Speed) > Standing || Clock.StepTime < pushedOff + rests || !IsOnGround) return;
+        pushedOff = Clock.StepTime;
+        MainRigidbody!.Add(Push.VelocityChange, Transform.Forward.Level.Normalized * (pace * MathF.Sign(MotorInput)));
     }
 
     void Jump()

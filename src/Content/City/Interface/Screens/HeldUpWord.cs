@@ -9,7 +9,7 @@ namespace RooftopRedline.Content;
 sealed class HeldUpWord : Element
 {
     const float Meant = 0.3f, Stuck = 1;            // seconds that he pushes against an edge, and against a wall
-    const float Pushes = 0.7f, Stands = 1;          // of the stick; metres per second
+    const float Pushes = 0.4f, Stands = 1;          // of the stick; metres per second
     const float Arm = 0.8f;                         // metres
 
     readonly KeyCap letsDown = new(Key.C);
