@@ -121,4 +121,26 @@ public sealed class DriftEventTests : AtAnEvent
 
         bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("You hit something", StringComparison.Ordinal));
     }
+
+    /// <summary>One knock took all that an event asks for.</summary>
+    [Fact]
+    public void AKnockCostsOnlyTheLastMetresOfADrift()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(600, 2, 600) });
+        var car = TheManager.carObject;
+        car.Transform.Place(new(0, 201.1f, -100), Quaternion.Identity);
+        play.Advance(0.5f);
+        car.Get<Body>().Velocity = new(0, 0, 18);
+        play.Hold(Key.W);
+        play.Hold(Key.D);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 10, atMost: 6);
+        Drive.Scores.scoreToShow = 90;
+        var way = car.Get<Body>().Velocity.Normalized;
+        play.World.Add(new SceneObject("Wall", car.Transform.Position + way * 8, new(0, Angles.Heading(way), 0), layer: Layers.ComplexStaticObject) { new BoxCollider(8, 3, 8) });
+        play.Advance(0.7f);
+        Assert.True(Drive.Scores.HasLostDrift);
+        Assert.InRange(Drive.DriftExtreme.currentDriftPoints, 90 - DriveScores.KnockCosts, 90);
+    }
 }

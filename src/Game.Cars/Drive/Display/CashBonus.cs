@@ -41,6 +41,7 @@ public sealed class CashBonus : DrivePart
     public void CashBonusAreaExit()
     {
         if (!cashBonusActive) return;
+        CashBonusArea();
         cashBonusActive = false;
         StartRoutine(ExitCashBonus(bonusCashTemp));
         bonusCashTemp = 0;

@@ -24,8 +24,10 @@ public sealed class DriveScores : DrivePart
     /// <summary>Soon he will have driven once round, or has already.</summary>
     public bool HasToTurnBack => circling.IsNear && (driftActivated || wrongWay);
 
+    public const float KnockCosts = 25;     // metres of a drift, at most
+
     internal const string Jump = "jump", Drift = "drift";
-    const float DriftRests = 1;             // seconds without sliding that end a drift
+    const float DriftRests = 1, Blow = 0.1f;            // seconds without sliding that end a drift, and that a blow takes
     const float Felt = 0.6f;                // metres above the ground: over a brow of the road a fast car flies far, and nobody notices
     const float JumpsShowFrom = 5, DriftsShowFrom = 3;      // metres
 
@@ -197,10 +199,27 @@ public sealed class DriveScores : DrivePart
         Tweeners.ScaleTweener(scorePopupParent);
     }
 
-    /// <summary>Whoever crashes while he slides loses that drift, and what it would have paid. Once he is straight again it is his.</summary>
+    /// <summary>Whoever crashes while he slides loses the last metres of it: what he can make good. All before them are his.</summary>
+    internal void Knock()
+    {
+        if (!IsAtStake) return;
+        if (scoreToShow > KnockCosts)
+        {
+            scoreToShow -= KnockCosts;
+            FinishedScore();
+            scoreToShow = KnockCosts;
+            scoreLabel.Write($"{KnockCosts:N0} m");
+        }
+        CollidedCar();
+    }
+
+    /// <summary>Once he is straight again it is his. A blow that has straightened him doesn't count for that.</summary>
+    bool IsAtStake => driftActivated && !collidedDrifting && Clock.GameTime < driftEndsAt - DriftRests + Blow;
+
+    /// <summary>Whatever he has slid is lost, and what it would have paid.</summary>
     public void CollidedCar()
     {
-        if (!driftActivated || collidedDrifting || !kervController.driftingNow) return;
+        if (!IsAtStake) return;
         if (scoreToShow < Praise.GoodDrift)         // a mere skid: nothing was to be had for it
         {
             driftActivated = scorePopupParent.IsShown = false;

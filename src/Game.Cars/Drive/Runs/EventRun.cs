@@ -119,6 +119,7 @@ public sealed class EventRun : DrivePart
         Drive.Offer.eventTriggerParent.IsShown = false;
         TheManager.currentEventParent.IsOn = false;
         if (discipline.ClearsCity) Drive.gpm.detailAreasParent?.IsOn = false;
+        Drive.gpm.rampsParent?.IsOn = !discipline.StaysInPlace;
     }
 
     void LayOutCourse()
@@ -223,6 +224,7 @@ public sealed class EventRun : DrivePart
     {
         Drive.gpm.detailAreasParent?.IsOn = true;
         Drive.gpm.cashParent?.IsOn = true;
+        Drive.gpm.rampsParent?.IsOn = true;
     }
 
     /// <summary>Whoever looks at another window loses no time.</summary>

@@ -21,6 +21,7 @@ public sealed class GamePlayManager : Component
     public SceneObject eventsParent = null!;                // where all event starters hang
     public string cashSet = "0";                            // which money lies about,
     public SceneObject? cashParent;                         // hidden during a run
+    public SceneObject? rampsParent;                        // hidden while somebody drifts there: their sides are walls
     public bool hasTraffic = true;
     public SceneObject? trafficSpawnerObject;
 

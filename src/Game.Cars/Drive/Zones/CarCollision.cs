@@ -16,7 +16,7 @@ public sealed class CarCollision : Component
     const float CrashIntensity = 50;
     const float BlastForce = 1_000_000, BigBlastForce = 3_000_000, BlastRadius = 100;       // newtons, for one step; metres
     const float BoxResists = 100_000;       // newtons, for one step
-    const float HardBlow = 6;               // metres per second by which it changes the car's way: that ends a drift
+    const float HardBlow = 5;               // metres per second by which it throws the car off its way; what falls over never does
     const float BoardsFollow = 0.5f;        // share of the car's speed that goes over to what was smashed
     const float BoostOpensView = 7;         // degrees
 
@@ -37,6 +37,7 @@ public sealed class CarCollision : Component
         bool front = car.FrontWheelCollider.isGrounded, rear = car.RearWheelCollider.isGrounded;
         if (!grounded && front && rear) Land();
         else if (grounded && !front && !rear) TakeOff();
+        if (menuController.IsAlive && car.Jolt > HardBlow) menuController.Scores.Knock();
     }
 
     void Land()
@@ -58,19 +59,9 @@ public sealed class CarCollision : Component
     {
         lastContact = Clock.StepTime;
         if (!TheManager.menu && !grounded && contact.Other.Object.Tag != "destructibleProp") touched = true;
-        FeelBlow(contact);
     }
 
-    protected override void ContactStayed(Contact contact)
-    {
-        lastContact = Clock.StepTime;
-        FeelBlow(contact);
-    }
-
-    void FeelBlow(Contact contact)
-    {
-        if (menuController.IsAlive && contact.Impulse > HardBlow * body.Mass) menuController.Scores.CollidedCar();
-    }
+    protected override void ContactStayed(Contact contact) => lastContact = Clock.StepTime;
 
     // ---- into something --------------------------------------------------------------------------------------------------
 

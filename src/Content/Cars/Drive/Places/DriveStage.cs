@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>What every drive has, whatever it stands on: the start, events, prizes, daylight, screens.</summary>
 static class DriveStage
 {
-    public static IEnumerable<SceneObject> Build(DriveMap map, DrivePlace place, DetailAreas? details = null, WorldSprite? poster = null)
+    public static IEnumerable<SceneObject> Build(DriveMap map, DrivePlace place, DetailAreas? details = null, WorldSprite? poster = null, SceneObject? ramps = null)
     {
         foreach (var part in LastingServices.Build()) yield return part;
         SceneObject start = new("Start", place.Start.At, new(0, place.Start.Facing, 0)), events = new("Events");
@@ -26,7 +26,7 @@ static class DriveStage
             {
                 carStartPositionMain = start, menuController = screens.FindBelow<MenuController>(alsoInactive: true)!,
                 todSky = daylight, mapID = map.ID,
-                ownHour = map.HasOwnHour ? place.Hour : null, events = EventsOf(map), eventsParent = events, cashSet = map.Folder,
+                ownHour = map.HasOwnHour ? place.Hour : null, events = EventsOf(map), eventsParent = events, cashSet = map.Folder, rampsParent = ramps,
                 hasTraffic = map == DriveMap.Bay, detailAreas = details?.All ?? [], detailAreasParent = details?.Parent,
                 mainBuildingMaterial = poster, directinalLightLensFlare = flare,
             },

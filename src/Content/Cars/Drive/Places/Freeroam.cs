@@ -27,8 +27,10 @@ static class Freeroam
         foreach (var gull in Gull.OverTheBay()) yield return gull;
         var poster = new RoofPoster();
         yield return poster.Build(new(-249.3f, 9.8f, -127.2f), facing: 322);           // ahead of whoever drives off
-        foreach (var part in DriveStage.Build(DriveMap.Bay, place, poster: poster.Picture)) yield return part;
-        foreach (var piece in place.Pieces) yield return CourseKit.Build(piece);
+        var ramps = new SceneObject("Ramps");
+        foreach (var piece in place.Pieces) ramps.Add(CourseKit.Build(piece));
+        yield return ramps;
+        foreach (var part in DriveStage.Build(DriveMap.Bay, place, poster: poster.Picture, ramps: ramps)) yield return part;
         foreach (var door in ShopDoors.Build(city.Landmark("Redline Garage"))) yield return door;
         yield return ClosedRoads.Build("PORT", DriveMap.Port, new(400, 2.4f, -352));
         yield return ClosedRoads.Build("COUNTRYSIDE", DriveMap.Countryside, city.Landmark("Quarry Works").Car);
