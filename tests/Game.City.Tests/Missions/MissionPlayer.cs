@@ -18,6 +18,9 @@ sealed class MissionPlayer(PlaySession play)
     /// <summary>Or he only runs round it.</summary>
     public bool SeesBlows = true;
 
+    /// <summary>Or he stands there and fires.</summary>
+    public bool Moves = true;
+
     readonly HashSet<Key> held = [];
     double sawBlowAt = double.NegativeInfinity;
 
@@ -55,7 +58,8 @@ sealed class MissionPlayer(PlaySession play)
                 throw new TimeoutException($"{Boss} still has {Boss.GetHpStatus():P0}, he {Hero.Health.Current:0}.");
             LookAt(Boss.Transform.Position);
             var danger = SeesBlows ? Danger() : null;
-            if (PlayerManager.Instance.AnimationController.IsWallClimbing) LeapOff();
+            if (!Moves) Hold(Key.MouseLeft);
+            else if (PlayerManager.Instance.AnimationController.IsWallClimbing) LeapOff();
             else if (Arms.CurrentWeapon != Arms.WeaponSet.Slots[slot].WeaponInstance) Arms.ChooseSlot(slot);       // he has climbed
             else if (danger is var (middle, radius)) Sprint(WayOut(middle, radius));
             else GoIn();

@@ -167,6 +167,21 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Equal(!sees, Hero.Dead);
     }
 
+    /// <summary>He had it lying there before its first blow, and never took a step.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ARobotHasToMoveToo(bool moves)
+    {
+        using var play = Open();
+        var robot = HeroStage.BecomeRobot(play);
+        var player = new MissionPlayer(play) { Moves = moves };
+        player.GoTo(3);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 8);
+        TakeInHand(play, 2);
+        player.Fight();
+        Assert.Equal(!moves, robot.Dead);
+    }
+
     /// <summary>What it was worth.</summary>
     static void ReadOn(PlaySession play)
     {

@@ -9,7 +9,7 @@ public static class HeroRobot
 {
     const float Height = 3.7f, Radius = 0.8f;           // metres
     const float Size = 2;                               // times a person's
-    const float Toughness = 4;                          // the same, of his health
+    public const float Toughness = 4;                        // the same, of his health
     const float Reach = 1.9f;                           // metres, at a person's size
 
     static readonly VehiclePlan plan = CityCars.Brassneck with { Name = "Brassneck off duty", Colours = [], StreetShare = 0 };

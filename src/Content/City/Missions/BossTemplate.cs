@@ -40,7 +40,7 @@ static class BossTemplate
             agent, new Animator(clips.Skeleton, BossGraph.Build(plan, clips)) { MovesBody = false },
             moves, movement, health, mind, shooting, audio, model,
             new BossManager { m_Shooting = shooting, m_HitEntity = health, m_StateController = mind, m_HitEntityConfig = plan.HitEntityConfig },
-            new BossPresence(plan, model), new BossMusic(plan.Music), bones, new SceneObject("Ring") { new BlowRing() },
+            new MachineToMachine(plan.HitEntityConfig.m_BaseDefence), new BossPresence(plan, model), new BossMusic(plan.Music), bones, new SceneObject("Ring") { new BlowRing() },
         };
         shooting.manager = boss.Get<BossManager>();
         foreach (float[] box in plan.Body) boss.Add(new BoxCollider(box[0], box[1], box[2]) { Centre = new(box.AsSpan(3)) });
@@ -48,7 +48,7 @@ static class BossTemplate
         if (plan.Ribs > 0) boss.Add(new Canopy([.. Enumerable.Range(1, plan.Ribs).Select(i => bones.Bone("rib" + i).Transform)]));
         return boss;
 
-        Smash Weapon(BossPlan.Blow blow) => new()
+        MachineToMachine.Blow Weapon(BossPlan.Blow blow) => new()
         {
             reloadTime = blow.reloadTime, m_ShotPosition = bones.Bone(blow.m_ShotPosition).Transform, m_ShotPrefab = plan.Shots[blow.m_ShotPrefab],
             weaponAnimationClip = Clip(clips, blow), weaponShotClip = World.Current.Assets.Get<Sound>("Sounds/" + blow.weaponShotClip),

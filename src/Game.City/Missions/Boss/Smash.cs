@@ -1,7 +1,7 @@
 namespace Game.Mission.Boss;
 
 /// <summary>A blow that leaves something: a blast, a rocket, a row of them.</summary>
-public sealed class Smash : BossWeapon
+public class Smash : BossWeapon
 {
     public float reloadTime = 1;                // seconds
     public double lastShotTime;                 // it isn't ready until then

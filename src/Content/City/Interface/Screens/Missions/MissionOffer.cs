@@ -58,7 +58,7 @@ sealed class MissionOffer : MachineCard
         base.Enabled();
         Play("mission_alarm");
         Arenas.ReadAhead(Mission);
-        (bring.Value, learn.Value, go.Value, hasAsked) = (Words.Bring, Words.Learn, "Fight", false);
+        (bring.Value, learn.Value, go.Value, hasAsked) = (MachineToMachine.HasBegun ? MachineToMachine.Warning : Words.Bring, Words.Learn, "Fight", false);
         (kind.Value, kind.Ink) = Mission.IsAsleep ? ("Asleep, until you come down", Palette.Teal) : ("Old machine", Palette.Red);
         float record = BestTimes.Of(Mission);
         bestTime.IsShown = record > 0;
