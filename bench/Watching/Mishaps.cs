@@ -74,7 +74,7 @@ static class Mishaps
         }
     }
 
-    internal static IEnumerable<(Vector3 Foot, float Heading)> LandmarkWalls(PlaySession play)
+    static IEnumerable<(Vector3 Foot, float Heading)> LandmarkWalls(PlaySession play)
     {
         const float far = 25, high = 3, beside = 0.6f;  // metres
         foreach (var house in Landmarks)

@@ -162,7 +162,8 @@ sealed class Onlooker
             if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f } && alsoBeside) continue;
             if (Meets(from, place - from, Vector3.Distance(from, place), own, whom)) continue;
             float share = play.World.Graphics.FreeShare(place, from, sunk: 0.3f);
-            if (share == 1 || IsOpen(Vector3.Lerp(place, from, share), whom) || FindHouse(place, from) is var (name, house) && Eye.Opened.Contains(house)) seen++;
+            var wall = Vector3.Lerp(place, from, share);
+            if (share == 1 || IsOpen(wall, whom) || FindHouse(place, from) is var (name, house) && IsOpen(house, wall, whom)) seen++;
             else cause = name;
         }
         return seen * 2 < points.Length;
@@ -224,9 +225,14 @@ sealed class Onlooker
     bool IsOpen(Vector3 wall, Transform? whom = null)
     {
         const float eaves = 0.6f;           // metres
-        if (Eye.Opened.Count == 0 && (whom == null || Eye.Carrier == null) || play.World.Graphics.HouseAt(wall, eaves) is not { } house) return false;
-        if (Eye.Opened.Contains(house.Number)) return true;
-        if (whom == null || house.Number != Eye.Carrier || wall.Y <= MathF.Max(whom.Position.Y, Eye.CarrierRidge)) return false;
+        if (Eye.Opened.Count == 0 && (whom == null || Eye.Carrier == null) || play.World.Graphics.OwnerOf(wall, eaves) is not { } house) return false;
+        return IsOpen(house.Number, wall, whom);
+    }
+
+    bool IsOpen(int house, Vector3 wall, Transform? whom)
+    {
+        if (Eye.Opened.Contains(house)) return true;
+        if (whom == null || house == 0 || house != Eye.Carrier || wall.Y <= MathF.Max(whom.Position.Y, Eye.CarrierRidge)) return false;
         return isInHole = true;
     }
 

@@ -23,7 +23,8 @@ static class Wanderers
         ("wandering in the market", static (play, onlooker) => Wander(play, onlooker, Beside("market_stall"))),
         ("wandering at metro stairs", static (play, onlooker) => Wander(play, onlooker, Beside("metro_entrance"))),
         ("wandering on piers and bridges", static (play, onlooker) => Wander(play, onlooker, Decks(play))),
-        ("wandering at landmarks' doors", static (play, onlooker) => Wander(play, onlooker, Mishaps.LandmarkWalls(play).Where(static (_, side) => side % 4 == 2))),
+        ("wandering at landmarks' doors", static (play, onlooker) => Wander(play, onlooker, play.World.Find<City>()!.Landmarks.ToArray()
+            .Where(static place => place.Kind is "spire" or "bell_tower" or "observatory" or "hospital" or "police" or "garage" or "shop" or "heliport").Select(static place => (place.Foot, place.Facing + 180)))),
         .. Arenas.All.Select(static arena => ($"{arena.Name}, wandering", (Action<PlaySession, Onlooker>)((play, onlooker) =>
         {
             play.World.Scenes.Load(arena.Name, onTop: true);

@@ -49,7 +49,8 @@ sealed class CityHouses
     bool IsBodyOf(in Placement landmark, in SolidBox box)
     {
         const float most = 0.5f, beside = 4;            // share of what one sees; metres
-        return Vector3.Distance(box.Middle.Level, landmark.At.Level) < beside && city.Pieces[landmark.Piece].Bounds.Size * most - box.Size is { X: < 0, Y: < 0, Z: < 0 };
+        const float storey = 0.2f;                      // the same share: a dome may stand on it
+        return Vector3.Distance(box.Middle.Level, landmark.At.Level) < beside && city.Pieces[landmark.Piece].Bounds.Size * new Vector3(most, storey, most) - box.Size is { X: < 0, Y: < 0, Z: < 0 };
     }
 
     float RidgeOf(IEnumerable<Placement> pieces)

@@ -26,7 +26,7 @@ sealed class CarryingHouse(World world)
         StillHouse? house = null, atHisBack = null;
         if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true })
         {
-            house = graphics.HouseAt(place + hero.Forward * arm, edge);
+            house = graphics.HouseAt(place + hero.Forward * arm, edge) ?? graphics.FirstHouse(place, place + hero.Forward * (arm + edge));
             if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) <= aside) (house, atHisBack) = (null, house);
         }
         // Houses in a row reach into each other's rooms, so what one sees below him counts first. Eaves stand out from their house, and the one

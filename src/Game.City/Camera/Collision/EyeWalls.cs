@@ -122,7 +122,7 @@ sealed class EyeWalls(World world, CameraCollision collision, CarryingHouse hold
     {
         const float eaves = 0.6f;           // metres
         if (wall.Layer == Layers.ComplexStaticObject) return CameraManager.Instance.LooksPastHimself;
-        return wall.Layer == Layers.SimpleStaticObject && world.Graphics.HouseAt(place, radius + eaves) is { Number: var house } && house != hold.Number;
+        return wall.Layer == Layers.SimpleStaticObject && world.Graphics.OwnerOf(place, radius + eaves) is { Number: var house } && house != hold.Number;
     }
 
     bool IsWall(Collider collider) => collision.GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider);

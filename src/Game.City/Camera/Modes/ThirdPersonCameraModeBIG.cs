@@ -130,7 +130,9 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         float edge = eye.Y + MathF.Tan(MathF.Asin(LooksAlong.Y) + Elevation(CorvaneCamera.FieldOfView / 2)) * (part - eye).Level.Length();
         float most = MathF.Min(highest - overRidge, part.Y + (walls.IsOnTiles ? hips : chest) - edge);         // or he would leave the picture
         if (most < 0) return lower;
-        if (!IsHidden(-spare)) return lower;
+        var head = GetTargetHeadPos();
+        // Below a porch nobody is seen over its pillars.
+        if (!IsHidden(-spare) || walls.IsBehindHold(head, head + Vector3.UnitY * (highest + spare))) return lower;
         if (!IsHidden(0)) return overRidge;
         return !walls.IsOnTiles && IsHidden(most) ? lower : overRidge + MathF.Min(most, quick * Clock.FrameTime);
 
