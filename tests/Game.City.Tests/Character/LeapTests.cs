@@ -133,6 +133,21 @@ public sealed class LeapTests
         play.AdvanceUntil(() => hero.Transform.Position.Y > high + 3, atMost: 2);
     }
 
+    /// <summary>In the picture in which he began to climb he wanted nowhere yet, so he stood on the parapet and pushed.</summary>
+    [Fact]
+    public void WhoeverPressesBothKeysAtOnceLeapsOverAParapetToo()
+    {
+        const float roof = 18, edge = 7;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(2 * edge, roof, 2 * edge)), Block(new(0, roof, edge - 0.15f), new(2 * edge, 1, 0.3f))]);
+        stage.Hero.Transform.Position = new(0, roof, edge - 0.7f);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.4f);
+        stage.Play.Release(Key.Space);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > edge + 2, atMost: 3);
+    }
+
     /// <summary>Over a street, also with half a metre to run up.</summary>
     [Theory]
     [InlineData(0)]

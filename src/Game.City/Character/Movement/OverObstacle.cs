@@ -53,7 +53,9 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
     public override void Step()
     {
         Velocity = Vector3.Zero;
-        if (Input.jump) Hero.Leap.Gather();
+        if (!Input.jump) return;
+        Hero.Leap.Gather();
+        goesOn |= Hero.Wish != Vector3.Zero;            // nobody presses both in the same picture
     }
 
     public void TellAnimator()

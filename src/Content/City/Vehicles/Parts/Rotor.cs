@@ -8,10 +8,11 @@ sealed class Rotor(WorldSprite[] discs, Particles dust) : Component
     public float Blurs = 0.2f, Whirls = 0.45f;          // of its highest speed: from here on one sees a disc, and here no blades any more
     // The engine counts slower turns than one wants to see.
     public float Turns = 1025, RunsOut = 0.2f;           // degrees a second at its highest speed; share of it that it loses in a second
-    public float Thickness = 0.3f;                      // of the disc
+    public float Thickness = 0.42f;                     // of the disc
     public float Reach = 11;                            // metres above the ground within which dust flies
     public float Rate = 130;                            // puffs a second, close to the ground
 
+    const float Veils = 230;                            // degrees a second, as the eye makes them out
     const float Hub = 0.12f;                            // of a rotor, once its blades are a disc
     static readonly Colour sand = Colour.FromHex(0xEBE3D3), spray = Colour.FromHex(0xEAF6F8);
 
@@ -36,6 +37,7 @@ sealed class Rotor(WorldSprite[] discs, Particles dust) : Component
         {
             disc.IsOn = share > 0;
             disc.Colour = new(0.06f, 0.06f, 0.07f, Thickness * share);
+            disc.Transform.Turn(new(0, 0, Veils * Clock.FrameTime));
         }
         if (isWhirling != share >= 1) ShowBlades(isWhirling);
         Blow(share);
