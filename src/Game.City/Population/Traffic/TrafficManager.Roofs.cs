@@ -23,8 +23,8 @@ public sealed partial class TrafficManager
         for (int i = upstairs.Count - 1; i >= 0; i--)
             if ((!isHunting || !IsHunter(upstairs[i])) && !IsSeen(upstairs[i].Transform.Position)) PoolManager.Instance.ReturnToPool(upstairs[i]);
         var hero = PlayerInteractionsManager.Instance;
-        var roof = LostAt ?? hero.GetPlayerPosition();
-        if (!isHunting || currStarsCount < ClimbFrom || hero.inVehicle || FindWhoWaitsBelow(roof) is not { } officer)
+        var roof = LostAt ?? hero?.GetPlayerPosition() ?? default;      // where one only drives there is nobody to hunt
+        if (!isHunting || currStarsCount < ClimbFrom || hero is not { inVehicle: false } || FindWhoWaitsBelow(roof) is not { } officer)
         {
             arrivesAt = Clock.GameTime + Stairs;
             return;
