@@ -6,33 +6,9 @@ public sealed class PoliceTankTests
     [Fact]
     public void HuntsAndShellsTheHeroWhileHeIsWanted()
     {
-        var template = Fleet.TemplateOf(Fleet.GrandJury);
-        var atLastStar = Police.Cars.GetListByStar(5);
-        Assert.Contains(template, atLastStar.m_VehicleList.m_Details);
-        RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] },
-            to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
-        using var stage = new HeroStage(things: () =>
-        [
-            new("Traffic")
-            {
-                new TrafficManager
-                {
-                    m_CopsSpawnList = new()
-                    {
-                        m_Details = [new() { m_AutoPilotPrefab = atLastStar.m_AutoPilotPrefab, m_VehicleList = new() { m_Details = [template] } }],
-                    },
-                    VehicleDriversWeight = StreetDrivers.Weights([]),
-                    m_RoadMapCars = new() { m_Details = [from, to] },
-                    m_RoadMapPedestrian = new(),
-                    MaxCountVehicles = 0,
-                },
-            },
-        ]);
+        using var stage = OneStreet();
         var play = stage.Play;
-        play.Advance(1);
-        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);
-        Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(from));
-        var tank = play.Find<DrivableTank>();
+        var tank = Send(play);
         var hero = stage.Player;
 
         play.AdvanceUntil(() => hero.CurrentRagdoll != null, atMost: 8);
@@ -57,5 +33,53 @@ public sealed class PoliceTankTests
         Assert.Null(tank.MainGunOut.FindBelow<RangeWeaponProjectile>(alsoInactive: true));
 
         void Beside() => PlayerInteractionsManager.Instance.TeleportPlayerToPosition(tank.Transform.Position + tank.Transform.Right * 9);
+    }
+    /// <summary>Somebody in a tank of his own stood among them for ten minutes.</summary>
+    [Fact]
+    public void BehindArmourOneFeelsTheirShellsToo()
+    {
+        using var stage = OneStreet();
+        var own = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 3);
+        stage.Play.Advance(1);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(own, false);
+        Send(stage.Play);
+        var health = own.GetVehicleStatus().Health;
+        stage.Play.AdvanceUntil(() => health.Current < health.Max * 0.9f, atMost: 40);
+    }
+
+    static readonly RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] },
+        to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
+
+    /// <summary>It leads past the hero.</summary>
+    static HeroStage OneStreet()
+    {
+        var template = Fleet.TemplateOf(Fleet.GrandJury);
+        var atLastStar = Police.Cars.GetListByStar(5);
+        Assert.Contains(template, atLastStar.m_VehicleList.m_Details);
+        return new(things: () =>
+        [
+            new("Traffic")
+            {
+                new TrafficManager
+                {
+                    m_CopsSpawnList = new()
+                    {
+                        m_Details = [new() { m_AutoPilotPrefab = atLastStar.m_AutoPilotPrefab, m_VehicleList = new() { m_Details = [template] } }],
+                    },
+                    VehicleDriversWeight = StreetDrivers.Weights([]),
+                    m_RoadMapCars = new() { m_Details = [from, to] },
+                    m_RoadMapPedestrian = new(),
+                    MaxCountVehicles = 0,
+                },
+            },
+        ]);
+    }
+
+    static DrivableTank Send(PlaySession play)
+    {
+        play.Advance(1);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);
+        Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(from));
+        return play.FindAll<DrivableTank>().Find(static tank => tank.Object.FindBelow<Autopilot>() != null)!;
     }
 }

@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class MachineToMachine(Defence usual) : Component
 {
-    public const string Warning = "It will take you for one of its own, and strike twice as hard. Don't stand there.";
+    public const string Warning = "It takes you for one of its own, and strikes more than twice as hard. Never stand still.";
 
     const float Harder = 2.5f;
 

@@ -13,7 +13,7 @@ public static class VehicleGuns
         ProjectileDamage = 200, ExplosionDamage = 520, ExplosionRange = 7, ExplosionForce = 1600,
     });
 
-    static readonly Template note = Shots.Build("Note", mass: 6, hangs: false, blast: Blasts.Note, static () => new BallisticProjectile
+    static readonly Template note = Shots.Build("Note", mass: 6, hangs: false, blast: Blasts.Note, static () => new JuryShell
     {
         ExplosionDamage = 30, ExplosionRange = 5, ExplosionForce = 70,
     });
