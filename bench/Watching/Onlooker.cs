@@ -21,6 +21,7 @@ sealed class Onlooker
     const int Telling = 6;                  // pictures in which one doesn't see him, until it is worth a photograph
     const int Arriving = 5;                 // pictures after that
     const float Slim = 0.96f;               // metres
+    const float Person = 1.6f;              // metres to a person's head, as the camera has it
     const float Faded = 0.7f;               // opacity through which one sees him well
 
     static readonly Vector3[] hero = [new(0, 1.65f, 0), new(0.2f, 1.4f, 0), new(-0.2f, 1.4f, 0), new(0, 1.1f, 0), new(0, 0.8f, 0), new(0, 0.4f, 0)];
@@ -42,6 +43,9 @@ sealed class Onlooker
 
     public Onlooker(PlaySession play, Action<string>? tell, string? album = null)
         => (this.play, this.tell, this.album, watches) = (play, tell, album, new(play.World));
+
+    /// <summary>Some are taller.</summary>
+    static Vector3[] Hero => CameraCollision.Instance!.GetHeadOffset() / Person is > 1.01f and var taller ? [.. hero.Select(point => point * taller)] : hero;
 
     public const string Heads = "  bad   hidden   filled   unseen     open    aside  turning  longest    turn    jump    cost";
 
@@ -75,7 +79,7 @@ sealed class Onlooker
             float heading = Angles.Heading(CameraManager.Instance.Ahead), way = Angles.Between(last, heading);
             (turned, last) = (turned + way, heading);
             speed = Math.Clamp(speed * (way > 0.02f ? MathF.Min(1.05f, 360f / Turn / PicturesPerSecond / way) : 1.05f), 0.2f, 30);
-            Judge(whom, points ?? hero, isTurned: true);
+            Judge(whom, points ?? Hero, isTurned: true);
         }
     }
 
@@ -88,14 +92,14 @@ sealed class Onlooker
         for (int picture = 0; picture < atMost * PicturesPerSecond && goOn(); picture++)
         {
             play.Advance(1f / PicturesPerSecond);
-            Judge(whom ?? PlayerManager.Instance.Player.Transform, points ?? hero, isTurned);
+            Judge(whom ?? PlayerManager.Instance.Player.Transform, points ?? Hero, isTurned);
         }
     }
 
     void Begin() => (before, way, blind) = (null, null, 0);
 
     /// <summary>One picture of a fight in which somebody else steers.</summary>
-    public void SeeHero() => Judge(PlayerManager.Instance.Player.Transform, hero, isTurned: true);
+    public void SeeHero() => Judge(PlayerManager.Instance.Player.Transform, Hero, isTurned: true);
 
     void Judge(Transform whom, Vector3[] points, bool isTurned)
     {

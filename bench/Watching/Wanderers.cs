@@ -15,6 +15,8 @@ static class Wanderers
     [
         ("wandering between houses", static (play, onlooker) => Wander(play, onlooker, Ways.Gaps(play))),
         ("wandering beside houses", static (play, onlooker) => Wander(play, onlooker, Ways.WallsBesideDoors(play))),
+        ("a robot wandering between houses", static (play, onlooker) => Wander(play, onlooker, Robots(play, Ways.Gaps(play)))),
+        ("a robot wandering beside houses", static (play, onlooker) => Wander(play, onlooker, Robots(play, Ways.WallsBesideDoors(play)))),
         ("roaming beside houses by spider", static (play, onlooker) => Roam(play, onlooker, Fleet.WindowSpider)),
         ("roaming beside houses by tank", static (play, onlooker) => Roam(play, onlooker, Fleet.GrandPiano)),
         ("wandering on roofs", static (play, onlooker) => Wander(play, onlooker, Ways.Parapets(play))),
@@ -44,6 +46,17 @@ static class Wanderers
             var thing = all[i * all.Length / count];
             yield return (thing.At + Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, thing.Yaw)), thing.Yaw + i * 90);
         }
+    }
+
+    static IEnumerable<(Vector3, float)> Robots(PlaySession play, IEnumerable<(Vector3 Place, float Heading)> places)
+    {
+        const float away = 1.4f;            // metres farther from the wall
+        var item = ItemsManager.Instance.GetItem(OtherHeroes.Robot)!;
+        ShopManager.Instance!.Give(item, onBuy: false);
+        ShopManager.Instance.Equip(item, equipOnly: false);
+        play.Advance(1.5f);
+        PlayerManager.Instance.Player.Immortal = true;
+        return places.Select(static at => (at.Place - Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, at.Heading)), at.Heading));
     }
 
     /// <summary>Above what one may swim below.</summary>

@@ -29,10 +29,24 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
         Open(hold.AtHisBack, eye, most: 0);
         if (isHero && world.Graphics.HouseAt(eye, Relief) is { Number: var front } && front != hold.Number) Open(front, eye, most: 1);
         if (opened.Count == 0) return;
-        // From within one would see the bare flanks of its neighbours.
-        foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
-            world.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * length, opened);
+        foreach (float side in (ReadOnlySpan<float>)[-aside, aside]) OpenNeighbours(eye, view.Forward + view.Right * side, length);
         opened.Remove(hold.Number);
+    }
+
+    /// <summary>From within one would see their bare flanks. Beyond a lane stands what he may leap to.</summary>
+    void OpenNeighbours(Vector3 eye, Vector3 way, float length)
+    {
+        const float step = 0.5f, seam = 0.1f;           // metres
+        bool isWithin = false;
+        for (float far = 0; far < length; far += step)
+        {
+            if (world.Graphics.HouseAt(eye + way * far, seam) is { Number: var house })
+            {
+                isWithin = true;
+                if (!camera.Opened.Contains(house)) camera.Opened.Add(house);
+            }
+            else if (isWithin) return;
+        }
     }
 
     /// <summary>
