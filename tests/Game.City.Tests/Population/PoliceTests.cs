@@ -463,6 +463,26 @@ public sealed class PoliceTests
         Assert.False(pilot.Vehicle!.DeepInWater);
     }
 
+    /// <summary>One after the other drove off the quay beside him at full speed.</summary>
+    [Fact]
+    public void NoPoliceCarFollowsASwimmerIntoTheSea()
+    {
+        using var play = PlaySession.Open("Game", seed: 6);
+        PlayerManager.Instance.Player.Immortal = true;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(196, -1, -284));
+        play.Advance(13);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -4 * PlayerRelations.OneStarWeight);
+        bool hasCome = false;
+        for (int second = 0; second < 30; second++)
+        {
+            play.Advance(1);
+            var pilots = play.FindAll<Autopilot>();
+            hasCome |= pilots.Exists(static pilot => pilot.DriverExit);
+            Assert.DoesNotContain(pilots, static pilot => pilot is { DriverExit: false, Vehicle.DeepInWater: true });        // the next one may push an empty one in
+        }
+        Assert.True(hasCome);
+    }
+
     [Theory]
     [InlineData(true, false, true)]
     [InlineData(true, true, false)]         // not through a bridge, however far off that is

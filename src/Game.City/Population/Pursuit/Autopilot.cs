@@ -16,6 +16,7 @@ public partial class Autopilot : Component
     const float StabilizationForce = 1_000_000;
     const float ToMetres = 1 / 3.6f;
     const float Grip = 7, Crawl = 15, FastestTurn = 8;              // metres per second squared, kilometres per hour, metres per second
+    const float Calm = 4, BeforeQuay = 8;               // metres per second squared, metres
 
     public SceneObject? Triggers;                       // holds the five sensors
     public Agent NavMeshAgent = null!;
@@ -183,7 +184,14 @@ public partial class Autopilot : Component
     }
 
     float FollowRoute(out float steer)
-        => Follow(NavMeshAgent.DesiredVelocity, MathF.Min(cruiseVel, MathF.Max(Crawl, NavMeshAgent.SpeedForBends(Grip) / ToMetres)), out steer);
+    {
+        float most = MathF.Min(NavMeshAgent.SpeedForBends(Grip), SpeedForItsEnd);
+        return Follow(NavMeshAgent.DesiredVelocity, MathF.Min(cruiseVel, MathF.Max(Crawl, most / ToMetres)), out steer);
+    }
+
+    /// <summary>Where he can't be reached by car it may end at a quay.</summary>
+    float SpeedForItsEnd => NavMeshAgent.ReachesDestination ? float.PositiveInfinity
+        : MathF.Sqrt(2 * Calm * MathF.Max(0, NavMeshAgent.RemainingDistance - BeforeQuay));
 
     /// <summary>Full lock and slowly round where it goes back, once it has braked: at full speed it would end in a shop's window.</summary>
     float Follow(Vector3 way, float wanted, out float steer)
