@@ -337,6 +337,25 @@ public sealed class FightTests
         Assert.True(tough.StatusNpc.Health.Current < before - 20, $"{before} {tough.StatusNpc.Health.Current}");
     }
 
+    /// <summary>They stood at its feet, and its lasers burnt the hill behind them.</summary>
+    [Fact]
+    public void AWalkingMachineHitsWhoeverStandsAtItsFeetByGamepad()
+    {
+        using var stage = Open(out _);
+        var pad = new PadPlayer(stage.Play);
+        var machine = HeroStage.Park<DrivableMech>(Fleet.SiteManager, place.X);
+        pad.Rest(1);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(machine, false);
+        pad.Rest(4);
+        var ahead = CameraManager.Instance.Ahead.Level.Normalized;
+        var tough = Spawn("Officer", 0);
+        tough.Transform.Position = machine.Transform.Position + ahead * 8;
+        tough.FightAgainst(stage.Player);
+        pad.Rest(1);
+        pad.Hold(gas: 1, seconds: 4);
+        Assert.True(tough.StatusNpc.Dead || tough.StatusNpc.Health.Current < tough.StatusNpc.Health.Max / 2, $"{tough.StatusNpc.Health.Current}");
+    }
+
     /// <summary>Held by a gamepad, the crosshair goes along with whoever passes before it, until the right stick says otherwise.</summary>
     [Theory, InlineData(0, true), InlineData(1, false)]
     public void TheCrosshairStaysOnWhoeverWalksPast(float looks, bool stays)

@@ -6,7 +6,7 @@ namespace Game.Character;
 sealed class DoorButtons(Ride ride)
 {
     const float waitingTimeForVehicleButtons = 5;       // seconds
-    const float SecondPress = 0.6f;                     // seconds after getting in or out in which another one means the same
+    const float SecondPress = 1;                      // seconds after getting in or out in which another one means the same
 
     double changedAt = double.NegativeInfinity;
     bool waits;

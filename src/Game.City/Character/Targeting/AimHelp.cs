@@ -16,9 +16,12 @@ public static class AimHelp
     static readonly Width mouse = new(8, 4, 0), stick = new(18, 11, 4), press = new(75, 26, 0);
 
     /// <param name="anew">He has just taken aim: with a stick he means whoever fights him, though he doesn't look there yet.</param>
-    public static HitEntity? Find(Vector3 from, Vector3 way, bool anew)
+    /// <param name="isTall">He sits in a machine and looks over the heads of whoever beats its legs. With a stick nobody looks down in time.</param>
+    public static HitEntity? Find(Vector3 from, Vector3 way, bool anew, bool isTall)
     {
         bool isExact = World.Current.Screen.Hand != Hand.Pad;
+        isTall &= !isExact;
+        if (isTall) (from, way) = (PlayerManager.Instance.Player.Transform.Position, way.Level.Normalized);
         (HitEntity? best, float least) = (null, 1);
         var boss = BossHitEntity.Present is { IsDead: false } present ? present : null;
         Look(isExact ? mouse : stick);
@@ -32,12 +35,13 @@ public static class AimHelp
         {
             if (boss != null) Weigh(boss, width.Boss);
             foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(from, Range, onPlayerSignlineOnly: false))
-                Weigh(npc, IsFighter(npc) ? width.Fighter : width.Other);
+                Weigh(npc, IsFighter(npc) ? width.Fighter : isTall ? 0 : width.Other);
         }
 
         void Weigh(HitEntity somebody, float degrees)
         {
             var there = somebody.Transform.Position + somebody.NPCShootVectorOffset - from;
+            if (isTall) there = there.Level;
             float ahead = Vector3.Dot(there, way);
             if (degrees == 0 || ahead <= 0) return;
             float off = (there - way * ahead).Length() / (Body + ahead * MathF.Tan(degrees * Angles.ToRadians));

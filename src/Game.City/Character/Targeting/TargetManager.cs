@@ -96,7 +96,7 @@ public sealed class TargetManager : Component
         if (World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false))
             living = (hit.Body?.Object ?? hit.Object).Find<HitEntity>();
         if (living is not { IsDead: false })
-            living = UseAutoAim && PlayerManager.Instance.Player.TakesAim ? AimHelp.Find(from, way, anew: Clock.GameTime < tookAim + turns) : null;
+            living = UseAutoAim && (PlayerManager.Instance.Player.TakesAim || IsAtMachineGuns) ? AimHelp.Find(from, way, anew: Clock.GameTime < tookAim + turns, IsAtMachineGuns) : null;
         if (living != null) (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
     }
 
@@ -107,24 +107,26 @@ public sealed class TargetManager : Component
         (AutoAimTarget, autoAimOffset) = (opponent?.Transform, opponent?.NpcShootVectorOffset ?? Vector3.Zero);
     }
 
-    static bool HasGun(PlayerInteractionsManager riding)
-        => !riding.inVehicle || riding.LastDrivableVehicle is { IsArmed: true };
+    static bool HasGun => !PlayerInteractionsManager.Instance.inVehicle || IsAtMachineGuns;
+
+    /// <summary>He takes aim for as long as he sits there.</summary>
+    static bool IsAtMachineGuns => PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.IsArmed: true };
 
     protected override void Frame()
     {
         ropeAimPosition = Vector2.Lerp(ropeAimPosition, crosshairImagePosition, Clock.Share(autoAimPositioningSpeed));
         if (CrosshairImage == null) return;
         CrosshairImage.Position = UseAutoAim ? ropeAimPosition : RestPosition;
-        CrosshairImage.IsShown = !HideCrosshair && HasGun(PlayerInteractionsManager.Instance);
+        CrosshairImage.IsShown = !HideCrosshair && HasGun;
         if (!CrosshairImage.IsShown) return;
         var hero = PlayerManager.Instance.Player;
         bool strikes = hero.WeaponController.CurrentWeapon is MeleeWeapon && !PlayerInteractionsManager.Instance.inVehicle;
         if (strikes) AimBlow(hero);
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;
-        if (hasTarget && MoveCrosshair && !strikes && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)
+        if (hasTarget && (MoveCrosshair || IsAtMachineGuns) && !strikes && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)
             crosshairImagePosition = new(seen.X, seen.Y);
-        CrosshairImage.Ink = hasTarget && ColorCrosshair && UseAutoAim ? lockedOn : CrosshairColor;
+        CrosshairImage.Ink = hasTarget && (ColorCrosshair || IsAtMachineGuns) && UseAutoAim ? lockedOn : CrosshairColor;
     }
 
     // ---- shots ---------------------------------------------------------------------------------------------------------
