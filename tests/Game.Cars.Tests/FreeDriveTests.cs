@@ -58,6 +58,27 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.InRange(Cash, 1, 150);
     }
 
+    /// <summary>Their sides are walls in the square where one drifts. Afterwards one rose before his bonnet.</summary>
+    [Fact]
+    public void RampsAreAwayWhereOneDriftsAndComeBackUnseen()
+    {
+        using var play = Open("Freeroam");
+        var (ramps, square) = (Drive.gpm.rampsParent!, play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.DriftExtreme && it.eventNo == "0"));
+        Drive.eventProperties = square;
+        Car.Position = square.Transform.Position + Vector3.UnitY * 0.2f;
+        Drive.Offer.ActivateAcceptBetParent();
+        Drive.Start.StartEvent();
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 8);
+        Assert.False(ramps.IsOn);
+        Drive.Result.CancelEvent();
+        play.AdvanceUntil(() => !Drive.Run.IsInEvent, atMost: 8);
+        play.Advance(0.5f);
+        Assert.False(ramps.IsOn);
+        Car.Position -= Vector3.UnitX * 200;
+        play.Advance(0.1f);
+        Assert.True(ramps.IsOn);
+    }
+
     [Fact]
     public void AMereSkidIsNoLoss()
     {

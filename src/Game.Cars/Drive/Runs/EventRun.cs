@@ -13,6 +13,7 @@ public sealed class EventRun : DrivePart
     public bool eventFinished;                      // won, lost or left: a run is decided once
 
     const float BehindFade = 1, UntilGo = 3.5f;     // seconds, the first of them real ones
+    const float Far = 70;                           // metres
     const float HammersWait = 1.1f;                 // seconds: the one behind the harbour's start is aside when somebody comes who has started well
 
     internal Discipline? discipline;
@@ -65,6 +66,15 @@ public sealed class EventRun : DrivePart
     protected override void Frame()
     {
         if (IsEventRunning) discipline!.Drive();
+        if (!IsInEvent && Drive.gpm.rampsParent is { IsOn: false } ramps && !IsNear(ramps)) ramps.IsOn = true;
+    }
+
+    /// <summary>They would rise before his eyes, or below him.</summary>
+    static bool IsNear(SceneObject ramps)
+    {
+        foreach (var ramp in ramps.Children)
+            if (Vector3.Distance(ramp.Transform.Position, Car.Position) < Far) return true;
+        return false;
     }
 
     internal void Begin(Discipline kind)
@@ -119,7 +129,7 @@ public sealed class EventRun : DrivePart
         Drive.Offer.eventTriggerParent.IsShown = false;
         TheManager.currentEventParent.IsOn = false;
         if (discipline.ClearsCity) Drive.gpm.detailAreasParent?.IsOn = false;
-        Drive.gpm.rampsParent?.IsOn = !discipline.StaysInPlace;
+        if (discipline.StaysInPlace) Drive.gpm.rampsParent?.IsOn = false;
     }
 
     void LayOutCourse()
@@ -224,7 +234,6 @@ public sealed class EventRun : DrivePart
     {
         Drive.gpm.detailAreasParent?.IsOn = true;
         Drive.gpm.cashParent?.IsOn = true;
-        Drive.gpm.rampsParent?.IsOn = true;
     }
 
     /// <summary>Whoever looks at another window loses no time.</summary>
