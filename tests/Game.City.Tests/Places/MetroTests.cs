@@ -160,7 +160,7 @@ public sealed class MetroTests
         Assert.Equal((after, stars), (factions.GetPlayerRelationsValue(Faction.Police), metro.StarsLost));
     }
 
-    /// <summary>With more stars they still look for him, but not at once where he comes up.</summary>
+    /// <summary>With more stars they still look for him, but not where he comes up, unless somebody hears of him there.</summary>
     [Fact]
     public void NoPoliceWaitsAtTheNextStation()
     {
@@ -177,6 +177,7 @@ public sealed class MetroTests
             play.Advance(1);
             Assert.DoesNotContain(play.FindAll<Autopilot>(), static pilot => Vector3.Distance(pilot.Transform.Position, Hero.Transform.Position) < 80);
         }
+        FactionsManager.Instance.CommitedACrime();
         play.AdvanceUntil(() => play.FindAll<Autopilot>().Count > 0, atMost: 40);
     }
 }

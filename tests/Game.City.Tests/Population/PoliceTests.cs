@@ -449,6 +449,23 @@ public sealed class PoliceTests
         static void Hide(float x) => PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(x, 0, 0));
     }
 
+    /// <summary>They drove straight to the station where he came up.</summary>
+    [Fact]
+    public void WhoeverTakesATrainIsLookedForWhereHeWentDown()
+    {
+        using var stage = OneStreet();
+        stage.Play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        var officer = Officer(new(0, 0, 20));
+        stage.Play.Advance(1);
+        Assert.Null(TrafficManager.Instance.LostAt);
+        PoolManager.Instance.ReturnToPool(officer);
+        TrafficManager.Instance.Mislead();
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-90, 0, 0));
+        stage.Play.Advance(1);
+        Assert.InRange(TrafficManager.Instance.LostAt!.Value.Length(), 0, 3);
+        Assert.False(TrafficManager.Instance.CheckCopsSpawn());
+    }
+
     [Fact]
     public void TheCrewAwaitsASwimmerOnTheQuay()
     {

@@ -9,7 +9,6 @@ public sealed partial class TrafficManager
     const float KeepsTrack = 1.5f;                      // seconds for each star: the more of them, the longer one sees round which corner he went
     const float CalmsDown = 4;                          // seconds
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
-    const float LookElsewhere = 20;                     // seconds, for somebody who goes by metro
 
     public CopsSpawnLists m_CopsSpawnList = new();
     public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
@@ -18,7 +17,7 @@ public sealed partial class TrafficManager
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
     double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, searchedSince = double.NegativeInfinity, reportedAt = double.NegativeInfinity,
-        attackedAt = double.NegativeInfinity, misledUntil;
+        attackedAt = double.NegativeInfinity;
     bool isHunting;
 
     /// <summary>
@@ -30,8 +29,9 @@ public sealed partial class TrafficManager
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
     public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
 
-    /// <summary>Nobody knows yet where he will come up again.</summary>
-    public void Mislead() => misledUntil = Clock.GameTime + LookElsewhere;
+    /// <summary>He takes a train: they look for him where he went down, and nobody knows where he will come up again.</summary>
+    public void Mislead()
+        => (seenAt, searchedSince, LostAt) = (double.NegativeInfinity, Clock.GameTime, PlayerInteractionsManager.Instance.GetPlayerPosition());
 
     public bool CheckCopsSpawn()
     {
@@ -39,7 +39,7 @@ public sealed partial class TrafficManager
         currStarsCount = (int)(MathF.Abs(value) / PlayerRelations.OneStarWeight);
         maxCopsVehicle = CopsPerStar * currStarsCount;
         return FactionsManager.Instance.IsPlayerWanted && m_CopsSpawnList.m_Details.Length > 0
-            && (LostAt == null || AreOnTheirWay) && Clock.GameTime >= misledUntil && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown
+            && (LostAt == null || AreOnTheirWay) && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown
             && currentCopsVehicleCount < maxCopsVehicle && currentTransformersCount < TransformersMaxCount;
     }
 
