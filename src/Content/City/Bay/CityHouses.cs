@@ -34,8 +34,8 @@ sealed class CityHouses
             if (box.IsHouse && middles[(box.Middle.X, box.Middle.Z)] is var stands && stands.Any())
                 yield return WithRoof(stands.First(), box) with { Ridge = RidgeOf(stands) };
         foreach (var landmark in cell.Placements.Where(static thing => thing is { Dress: > 0, Detail: Detail.Large }))
-            if (cell.Boxes.Where(box => box.IsHouse && IsBodyOf(landmark, box)).ToArray() is [var body, ..])
-                yield return WithRoof(landmark, body) with { IsOnePiece = true };
+            if (cell.Boxes.Where(box => box.IsHouse && IsStoreyOf(landmark, box)).ToArray() is [_, ..] storeys)
+                yield return WithRoof(landmark, Join(storeys)) with { IsOnePiece = true };
         const float square = 0.85f;         // half the side of one that is as large as a circle, by its radius
         var towers = cell.Placements.Where(static thing => thing.Dress > 0 && thing.Detail == Detail.Large).ToLookup(static thing => (thing.At.X, thing.At.Z));
         foreach (var round in cell.Rounds)
@@ -46,11 +46,18 @@ sealed class CityHouses
     static StillHouse WithRoof(in Placement thing, in SolidBox body)
         => new(NumberOf(thing), body.Middle + Vector3.UnitY * Roof / 2, (body.Size + Vector3.UnitY * Roof) / 2, Rotations.About(Vector3.UnitY, body.Yaw));
 
-    bool IsBodyOf(in Placement landmark, in SolidBox box)
+    /// <summary>What stands on one another, as in a bell tower.</summary>
+    static SolidBox Join(SolidBox[] storeys)
     {
-        const float most = 0.5f, beside = 4;            // share of what one sees; metres
-        const float storey = 0.2f;                      // the same share: a dome may stand on it
-        return Vector3.Distance(box.Middle.Level, landmark.At.Level) < beside && city.Pieces[landmark.Piece].Bounds.Size * new Vector3(most, storey, most) - box.Size is { X: < 0, Y: < 0, Z: < 0 };
+        float low = storeys.Min(static box => box.Middle.Y - box.Size.Y / 2), high = storeys.Max(static box => box.Middle.Y + box.Size.Y / 2);
+        return storeys[0] with { Middle = storeys[0].Middle with { Y = (low + high) / 2 }, Size = storeys[0].Size with { Y = high - low } };
+    }
+
+    bool IsStoreyOf(in Placement landmark, in SolidBox box)
+    {
+        const float most = 0.5f, beside = 4, low = 2;           // share of what one sees; metres
+        var seen = city.Pieces[landmark.Piece].Bounds.Size * most;
+        return Vector3.Distance(box.Middle.Level, landmark.At.Level) < beside && box.Size.X > seen.X && box.Size.Z > seen.Z && box.Size.Y > low;
     }
 
     float RidgeOf(IEnumerable<Placement> pieces)
