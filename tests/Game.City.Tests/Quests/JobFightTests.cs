@@ -121,6 +121,9 @@ public sealed class JobFightTests
         Riding.TeleportPlayerToPosition(new Vector3(459, 31.6f, 395));
         play.Advance(2);
         Assert.Equal(come, FastSpawnArea.PlayerInArea);
+        MissionServices.Manager.OnMissionEnded.Raise();
+        play.Advance(2);
+        Assert.False(FastSpawnArea.PlayerInArea);               // while people clap for him
     }
 
     /// <summary>Its captain wants a tank parked, and writes that nothing was damaged.</summary>
