@@ -30,6 +30,7 @@ public sealed class RunTests
         Assert.Equal(first.StarsCount, UIGame.Instance.WinPanel!.Object.Get<WinnerStarsController>().Stars.Count(static star => star.IsShown));
 
         play.Tap(Key.Enter);
+        play.Tap(Key.Enter);                        // nothing has happened yet, and he presses again
         play.AdvanceUntil(() => RoofRun.Goal != null && RoofRun.Instance != run, atMost: 20);
         Assert.Equal((2, false), (MApplication.CurrentLevel, UIGame.IsCompleted));
         play.Advance(0.5f);

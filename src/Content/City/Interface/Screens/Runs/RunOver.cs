@@ -25,10 +25,19 @@ abstract class RunOver : Poster
 
     protected static Button Hot(string words, Key key, Action clicked) => new Button(words, clicked) { Key = key }.With(new KeyCap(key));
 
-    /// <param name="further">Runs from this one.</param>
-    protected static Button Main(string words, int further)
+    /// <summary>The run that is over. Whoever presses twice has chosen the next one already.</summary>
+    protected int Level { get; private set; }
+
+    protected override void Enabled()
     {
-        var button = Hot(words, Key.Enter, () => Begin(MApplication.CurrentLevel + further));
+        base.Enabled();
+        Level = MApplication.CurrentLevel;
+    }
+
+    /// <param name="further">Runs from this one.</param>
+    protected Button Main(string words, int further)
+    {
+        var button = Hot(words, Key.Enter, () => Begin(Level + further));
         button.Look = Button.Act;
         return button;
     }

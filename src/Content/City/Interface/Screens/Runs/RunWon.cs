@@ -17,7 +17,7 @@ sealed class RunWon : RunOver
     {
         this.seconds = seconds;
         next = Main("Next run", further: 1);
-        var again = Hot("Again", Key.R, static () => Begin(MApplication.CurrentLevel));
+        var again = Hot("Again", Key.R, () => Begin(Level));
         Others.Add(again.Growing());
         Body.Add(next, new Space(8), Others);
         Add(new WinnerStarsController { Stars = stars.Won });
@@ -26,8 +26,8 @@ sealed class RunWon : RunOver
     protected override void Enabled()
     {
         base.Enabled();
-        var (run, level) = (RoofRun.Instance!, MApplication.CurrentLevel);
-        next.IsShown = level < RoofRuns.All.Length;
+        var run = RoofRun.Instance!;
+        next.IsShown = Level < RoofRuns.All.Length;
         Title.Value = run.Plan.Name;
         seconds.Value = $"{run.Seconds:0.0}";
         bool isBest = run.Plan.StarsFor(run.Seconds) == StarRow.Most;
