@@ -1,3 +1,4 @@
+using Game.GlobalComponent;
 using Game.Traffic;
 using RooftopRedline.Content;
 
@@ -60,6 +61,21 @@ public sealed class WaysideTests : FreeDriving
             nearest = MathF.Min(nearest, Vector3.Distance(person.Transform.Position.Level, Car.Position.Level));
         }
         Assert.InRange(nearest, size.X / 2, 5);         // and not because he was elsewhere
+    }
+
+    /// <summary>She sat in the air: a lamp had taken her bench along, or the car had passed behind her.</summary>
+    [Fact]
+    public void WhoseBenchIsKnockedOverSitsNoMore()
+    {
+        using var play = Open("Freeroam");
+        var person = play.Find<Wayside>().People.Where(static person => person.Place.Pastime == Pastime.Sit).MinBy(static person => Vector3.Distance(person.Transform.Position, Car.Position))!;
+        play.Advance(1);
+        Assert.False(person.HasLeapt);
+        var near = new Collider[16];
+        int count = play.World.Physics.Queries.Overlap(person.Transform.Position + Vector3.UnitY * 0.3f, 0.3f, near);
+        PseudoDynamicObject.Loosen(near.Take(count).First(static thing => PseudoDynamicObject.StandingAt(thing) != null));
+        play.Advance(5);
+        Assert.True(person.HasLeapt && !person.IsBusy);
     }
 
     /// <summary>Two onlookers were all that one saw of a car on its roof.</summary>

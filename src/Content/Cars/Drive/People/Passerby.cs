@@ -64,6 +64,15 @@ sealed class Passerby : Component
         animator.Looking = LookAtCar;
     }
 
+    /// <summary>What somebody could sit on there.</summary>
+    public static bool HasFallen(Vector3 seat)
+    {
+        foreach (var family in CityObjects.Loose)
+            foreach (var thing in family.Loose)
+                if (Vector3.Distance(thing.InitialPosition, seat) < Bench) return true;
+        return false;
+    }
+
     void LookAtCar()
     {
         if (attention > 0) animator.Look = new() { Target = car, Weight = attention, Head = 1, Clamp = 0.5f };
@@ -96,8 +105,8 @@ sealed class Passerby : Component
         car = way.Place;
         model.Opacity = Blend.Towards(model.Opacity, HidesCar ? Faint : 1, Clock.FrameTime / Fades);
         attention = Blend.Towards(attention, away < SeesCar && way.Speed > 1 ? 1 : 0, Clock.FrameTime * HeadTurns);
-        // Whoever sits jumps up, too, when only the other end of his bench is in the way.
-        if (deed != Deed.Leaps && (hasSeat ? way.Meets(Transform.Position, Bench) : way.Meets(Transform.Position)) is { } meeting)
+        // Whoever sits jumps up, too, when only the other end of his bench is in the way, or when something else has knocked it over.
+        if (deed != Deed.Leaps && (hasSeat ? way.Meets(Transform.Position, Bench) ?? (HasFallen(Transform.Position) ? (0, 0, 0) : null) : way.Meets(Transform.Position)) is { } meeting)
         {
             leap.Begin(World, Transform.Position, way, meeting);
             TakeOff();

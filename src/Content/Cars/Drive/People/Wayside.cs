@@ -176,7 +176,7 @@ sealed class Wayside(Task<(WaysidePlace[], Pavements)> found, List<Lane> lanes) 
     /// <summary>Where his feet are, unless something stands there, or it is a road or the wrong side of a railing.</summary>
     Vector3? Ground(WaysidePlace place)
     {
-        if (place.NeedsThing) return place.At;              // on a slope it stands level
+        if (place.NeedsThing) return Passerby.HasFallen(place.At) ? null : place.At;            // on a slope it stands level
         if (Below(place.At) is not { } ground || ground.Object.Find<Footing>()?.Surface == Surface.Road) return null;
         if (!place.LooksOut) return Bystanders.IsFree(new(place.At, place.Yaw, place.Pastime)) ? ground.Point : null;
         bool isUp = MathF.Abs(ground.Point.Y - place.At.Y) < Kerb;
