@@ -347,6 +347,24 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.DoesNotContain(play.FindAll<ItemProperties>(), left => left.Transform.Position == place);
     }
 
+    /// <summary>They lie in rows, and "+200" was all that one read of 600.</summary>
+    [Fact]
+    public void WhoeverTakesARowOfBundlesReadsWhatAllWereWorth()
+    {
+        using var play = Open("Freeroam");
+        foreach (var at in DrivePlace.Read(DriveMap.Bay.Folder).Cash[..3])
+        {
+            Car.Position = at;
+            play.Advance(0.4f);
+        }
+        Assert.Equal("+600", Drive.Finds.generalCashLabel.Value);
+        play.Advance(2.2f);
+        Assert.True(Drive.Finds.generalCashParent.IsActive);
+        play.Advance(1);
+        Assert.False(Drive.Finds.generalCashParent.IsActive);
+        Assert.Equal(600, Cash);
+    }
+
     /// <summary>Its brow lies in a bend, where whoever takes off can't steer.</summary>
     [Fact]
     public void NobodyTakesOffFromTheShoreRoad()

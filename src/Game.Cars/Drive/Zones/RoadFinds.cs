@@ -16,10 +16,14 @@ public sealed class RoadFinds : DrivePart
     const float NitroPerMetre = 0.5f;           // of the drift that goes on
     const float DiamondShows = 2;               // seconds
 
+    int found;                                  // since the notice came: bundles lie in rows
+
     public void GeneralCash(int cash)
     {
-        generalCashLabel.Write($"+{cash:N0}");
+        found = generalCashParent.IsShown ? found + cash : cash;
+        generalCashLabel.Write($"+{found:N0}");
         generalCashParent.IsShown = true;
+        Tweeners.ColorTweener(generalCashParent);               // it stays as long as after the first one
         Tweeners.PositionTweener(generalCashPivot);
         Career.AddLevelPoints(PointsForCash);
         Saved.Add(SavedKeys.Cash, cash);
