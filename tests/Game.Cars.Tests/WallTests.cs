@@ -140,4 +140,26 @@ public sealed class WallTests(ITestOutputHelper output)
             => queries.Ray(place + Vector3.UnitY * (bends ? 2 : Feeler), aside, Reach, out var hit, walls ?? (bends ? Layers.Mask(Layers.Places) : Layers.Ground), withTriggers: false)
                 && MathF.Abs(hit.Normal.Y) < 0.2f ? hit : null;
     }
+
+    /// <summary>His nose swung against the wall beside it, which held the whole car.</summary>
+    [Theory, InlineData(3), InlineData(15)]
+    public void WhoeverSteersAsHeBacksOutOfACornerGetsAway(float heading)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        play.Advance(1);
+        var (car, place) = (TheManager.carObject.Transform, new Vector3(0, 60, 0));
+        play.World.Add(new SceneObject("Ground", place - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(60, 2, 60) });
+        play.World.Add(new SceneObject("Ahead", place + new Vector3(0, 4, 20), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 8, 2) });
+        play.World.Add(new SceneObject("Beside", place + new Vector3(6, 4, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(2, 8, 60) });
+        car.Place(place + new Vector3(3.9f, 0.4f, 10), Rotations.About(Vector3.UnitY, heading));
+        play.Advance(0.3f);
+        play.Hold(Key.W);
+        play.Advance(2.5f);
+        play.Release(Key.W);
+        var stands = car.Position;
+        play.Hold(Key.S);
+        play.Hold(Key.A);
+        play.Advance(1.2f);
+        Assert.True(Vector3.Distance(stands, car.Position) > 1.5f, $"{Vector3.Distance(stands, car.Position)}");
+    }
 }

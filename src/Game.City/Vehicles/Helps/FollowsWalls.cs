@@ -36,8 +36,14 @@ public sealed class FollowsWalls(Func<float> gas, Func<float> steer) : Component
     {
         var normal = wall;
         wall = Vector3.Zero;
-        if (normal == Vector3.Zero || gas() <= 0) return;
+        float wish = gas();
+        if (normal == Vector3.Zero || wish == 0) return;
         var ahead = Transform.Forward.Level.Normalized;
+        if (wish < 0)
+        {
+            BackOff(ahead, normal);
+            return;
+        }
         float into = -Vector3.Dot(ahead, normal);
         bool isWish = into > HeadOn || isVehicle;
         float side = isWish ? steer() : 1;
@@ -49,5 +55,13 @@ public sealed class FollowsWalls(Func<float> gas, Func<float> steer) : Component
         if (Vector3.Dot(body.Velocity, along) >= Slow) return;
         if (isVehicle) along += normal;         // pressed against it his nose wouldn't slide
         body.Add(Push.Acceleration, along * Shove);
+    }
+
+    /// <summary>Steered on its way back, a car swings its nose out: against the wall beside it, which held it there.</summary>
+    void BackOff(Vector3 ahead, Vector3 normal)
+    {
+        const float free = 3, scrubs = 2.2f;            // metres per second; times the shove that it takes against turned wheels
+        if (Vector3.Dot(Vector3.Cross(body.Spin, ahead), normal) < 0) body.AddTurn(Push.Acceleration, Vector3.UnitY * (-body.Spin.Y * Grasp));
+        if (Vector3.Dot(body.Velocity, ahead) > -free) body.Add(Push.Acceleration, (normal - ahead) * (Shove * scrubs));
     }
 }
