@@ -111,9 +111,11 @@ public sealed class EventRulesTests : AtAnEvent
         Assert.True(Drive.Result.continueButtonWidgetObject.IsShown && Drive.Result.finishPanel.IsShown && !Drive.Result.failedpanel.IsShown);
         var words = new List<Text>();
         Drive.Result.finishPanel.Object.FindAllBelow(words);
-        Assert.Contains(words, text => text.IsActive && text.Value.StartsWith("It waits again ", StringComparison.Ordinal) && text.Value.EndsWith($" for {Drive.Result.Next!.winCash:N0}", StringComparison.Ordinal));
+        string told = words.Single(static text => text.IsActive && text.Value.StartsWith("It waits again ", StringComparison.Ordinal)).Value;
+        Assert.Contains($" for {Drive.Result.Next!.winCash:N0}. The arrow below the map leads to ", told, StringComparison.Ordinal);
         play.Tap(Key.Enter);
         play.Advance(1);
+        Assert.Contains(play.FindAll<Text>(), text => text.IsActive && text.Value.Contains(": ", StringComparison.Ordinal) && told.EndsWith($" leads to {text.Value.Split(": ")[1]}.", StringComparison.Ordinal));
         Assert.True(Drive.Hud.gamePlayParent.IsActive && !Drive.Run.IsInEvent);
         Assert.Equal(150 + prize, Cash);
         Assert.Contains(play.FindAll<EventProperties>(), static next => next.eventNo == "Port0");

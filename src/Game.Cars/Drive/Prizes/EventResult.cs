@@ -23,6 +23,9 @@ public sealed class EventResult : DrivePart
     /// <summary>What waits now in the place of the event that was won.</summary>
     public EventProperties? Next { get; private set; }
 
+    /// <summary>To which event he is led from here.</summary>
+    public Func<EventProperties?>? LeadsOn;
+
     /// <summary>Pays the win and lets the next level wait for the player.</summary>
     public void SaveEvent()
     {

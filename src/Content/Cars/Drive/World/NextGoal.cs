@@ -27,7 +27,7 @@ sealed class NextGoal
     public NextGoal(MenuController menu)
     {
         this.menu = menu;
-        (menu.Way.ToMark, menu.Way.On) = (MapWay.ToOwnMark, WayOn);
+        (menu.Way.ToMark, menu.Way.On, menu.Result.LeadsOn) = (MapWay.ToOwnMark, WayOn, LeadOn);
     }
 
     public static SceneObject? Mark => MiniMap.Instance?.UserMark is { IsOn: true } mark ? mark : null;
@@ -67,7 +67,7 @@ sealed class NextGoal
     string ChooseInRun()
     {
         var run = menu.eventProperties!;
-        parkour = Event = null;
+        if (menu.Run.IsEventRunning) parkour = Event = null;            // or the card with its result has named another one already
         lastParkour = run.eventType == EventTypes.Parkour ? run.eventNo : null;
         FindTarget();
         return Place == null ? run.eventName : run.Kind!.Next;
@@ -99,6 +99,13 @@ sealed class NextGoal
         return Mark != null ? "Your mark" : (Offered ?? Event) is { IsAlive: true } it ? $"{it.Kind!.Name}: {it.eventName}" : "All events won";
     }
 
+    /// <summary>After a run along streets, while its card is still there. He finds the same one below the map then.</summary>
+    EventProperties? LeadOn()
+    {
+        ChooseNearest();
+        return Mark == null ? Event : null;
+    }
+
     void ChooseNearest()
     {
         if (Event.IsAlive && CanPay(Event) && IsWanted(Event.Transform)) return;
@@ -107,7 +114,7 @@ sealed class NextGoal
         foreach (var starter in menu.gpm.eventsParent.Children)
         {
             // Speed cameras announce themselves.
-            if (starter.FindBelow<EventProperties>() is not { IsRun: true } properties) continue;
+            if (starter.FindBelow<EventProperties>(alsoInactive: true) is not { IsRun: true } properties) continue;
             if (Cost(properties) < nearest) (Event, nearest) = (properties, Cost(properties));
         }
         (nearestYet, turns) = Event != null ? (Away(Event.Transform), Effort(Event.Transform) - Away(Event.Transform)) : (0, 0);

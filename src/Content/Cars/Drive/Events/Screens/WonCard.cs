@@ -13,7 +13,7 @@ sealed class WonCard : Poster
     readonly EventRun run;
     readonly Text heading = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text about = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
-    readonly Text again = new("", TextStyle.SmallStrong) { Side = 0.5f };
+    readonly Text again = new("", TextStyle.SmallStrong) { Side = 0.5f, IsParagraph = true };
 
     public WonCard(EventResult result, EventRun run) : base("Won", Palette.Amber, new OwnCar().Fill(), width: 760)
     {
@@ -72,12 +72,13 @@ sealed class WonCard : Poster
         if (again.IsShown) again.Value = Again(result.Next!);
     }
 
-    /// <summary>Whoever was nearly as quick as somebody else wants to know where to try it once more.</summary>
-    static string Again(EventProperties next)
+    /// <summary>Whoever was nearly as quick as somebody else wants to know where to try it once more, and the arrow may lead to another one.</summary>
+    string Again(EventProperties next)
     {
-        const float here = 60;                  // metres
+        const float here = 15;                  // metres
         float away = Vector3.Distance(next.Transform.Position, TheManager.carObject.Transform.Position);
-        return $"It waits again {(away < here ? "right here" : $"{MathF.Round(away / 10) * 10:0} m from here")}, for {next.winCash:N0}";
+        string words = $"It waits again {(away < here ? "right here" : $"{MathF.Round(away / 10) * 10:0} m from here")}, for {next.winCash:N0}.";
+        return result.LeadsOn?.Invoke() is { } other && other != next ? $"{words} The arrow below the map leads to {other.eventName}." : words;
     }
 
     protected override void Frame()
