@@ -12,6 +12,7 @@ public static class CourseKit
     };
 
     const float BoostHeight = 1.5f;         // metres of air above a pad in which a car feels it
+    const float Grace = 0.4f;               // metres beside a box that one wants to hit: who has aimed at it has hit it
     const string Standing = "prop";
 
     /// <summary>Kilograms of what flies off when a car comes.</summary>
@@ -81,7 +82,8 @@ public static class CourseKit
         (built.Tag, built.Layer) = (tag, Layers.Places);
         built.Add(new StillModel(ModelOf(built.Name)));
         var high = piece.High with { Y = MathF.Max(piece.High.Y, BoostHeight) };
-        built.Add(Around(piece.Low, tag == "speedBoost" ? high : piece.High, isTrigger: true));
+        var grace = new Vector3(tag == "pointbox" ? Grace : 0);
+        built.Add(Around(piece.Low - grace, (tag == "speedBoost" ? high : piece.High) + grace, isTrigger: true));
         return built;
     }
 
