@@ -365,6 +365,23 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.Equal(600, Cash);
     }
 
+    /// <summary>The drift event of the square begins in one, and "This drift counts twice" stood there during the countdown.</summary>
+    [Fact]
+    public void WhatDoublesADriftWaitsForOne()
+    {
+        using var play = Open("Freeroam");
+        var gift = DrivePlace.Read(DriveMap.Bay.Folder).Gifts.First(static gift => gift.Kind == GiftKind.Double).At;
+        for (int i = 0; i < 2; i++)
+        {
+            Drive.Scores.scoreToShow = i * 20;
+            Car.Position = gift;
+            play.Advance(0.1f);
+            Assert.Equal(i == 1, Drive.Finds.doubleScoreEffect.IsShown);
+            Car.Position = gift + Vector3.UnitY * 30;
+            play.Advance(0.1f);
+        }
+    }
+
     /// <summary>Its brow lies in a bend, where whoever takes off can't steer.</summary>
     [Fact]
     public void NobodyTakesOffFromTheShoreRoad()

@@ -11,15 +11,21 @@ sealed class RoadGift(string sound, Action<MenuController, SceneObject> gives) :
 
     static readonly Dictionary<GiftKind, (string Words, Colour Colour, string Sound, Action<MenuController, SceneObject> Gives)> kinds = new()
     {
-        [GiftKind.Double] = ("DRIFT ×2", Palette.Amber, "stats_rise", static (drive, gift) => drive.Finds.DoubleScoreTrigger(gift)),
+        [GiftKind.Double] = ("DRIFT ×2", Palette.Amber, "stats_rise", static (drive, gift) =>
+        {
+            if (Drifts(drive)) drive.Finds.DoubleScoreTrigger(gift);
+        }),
         [GiftKind.Repair] = ("REPAIR", Palette.Green, "wrench", static (drive, gift) => drive.Finds.RepairCarTrigger(gift)),
         [GiftKind.Nitro] = ("DRIFT FOR NITRO", Palette.Cyan, "boost", static (drive, gift) =>
         {
-            if (drive.Scores.scoreToShow < 1) return;          // it has nothing to give yet, so it stays
+            if (!Drifts(drive)) return;
             drive.Finds.ExtraNos();
             gift.IsOn = false;
         }),
     };
+
+    /// <summary>Or there is nothing to give yet, and it stays.</summary>
+    static bool Drifts(MenuController drive) => drive.Scores.scoreToShow >= 1;
 
     public static SceneObject Build(DrivePlace.Gift gift)
     {
