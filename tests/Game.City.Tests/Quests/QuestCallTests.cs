@@ -232,4 +232,21 @@ public sealed class QuestCallTests
         UIGame.Instance.ExitInMenu();
         Assert.Contains(runner.ActiveQwests[0].QwestTitle, UniversalYesNoPanel.Instance.MessageText.Value, StringComparison.Ordinal);
     }
+
+    /// <summary>Through the telescope on the spire he saw the market square without its market.</summary>
+    [Fact]
+    public void WhatHeSeesFromAfarIsThereAndGoesAgain()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var (sectors, square, far) = (SectorManager.Instance, PlayerInteractionsManager.Instance.GetPlayerPosition(), new Vector3(400, 12, 400));
+        Assert.False(sectors.IsInActiveSector(far));
+        DialogManager.Instance.StartDialog(new Dialog { Sees = [360, 60, 360, far.X, far.Y, far.Z], Replics = [new() { Actor = "Teo", Replica = "The quarry." }] });
+        play.AdvanceUntil(() => DialogManager.IsSpeaking, atMost: 3);
+        play.Advance(0.2f);
+        Assert.True(sectors.IsInActiveSector(far) && sectors.IsInActiveSector(square));
+        DialogManager.Instance.ExitFromDialog();
+        play.Advance(3);
+        Assert.True(!sectors.IsInActiveSector(far) && sectors.IsInActiveSector(square));
+    }
 }

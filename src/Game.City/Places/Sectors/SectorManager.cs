@@ -22,7 +22,7 @@ public sealed partial class SectorManager : Component
     SlowUpdateProc sectorUpdate = null!;
     Vector3 dynamicWorldCenterOld, dynamicCenterVelocity;
     int viewerSector;
-    bool refreshSectors;
+    bool refreshSectors, showsMore;
 
     public static SectorManager Instance => instance.Needed;
 
@@ -152,6 +152,17 @@ public sealed partial class SectorManager : Component
         if (FindSector(place) is >= 0 and var sector && sector != viewerSector) MoveTo(sector);
     }
 
+    /// <summary>Somebody sees that place from afar, and time may stand meanwhile. What is here stays: he comes back to it in the next picture.</summary>
+    public void Show(Vector3 place)
+    {
+        newSectors.Clear();
+        AddAroundSectors(FindSector(place), newSectors);
+        var more = Without(newSectors, activeSectors);
+        activateSectors.Raise(more);
+        activeSectors.AddRange(more);
+        showsMore |= more.Count > 0;
+    }
+
     void SectorStatusUpdate()
     {
         var centre = DynamicWorldCenter;
@@ -160,7 +171,7 @@ public sealed partial class SectorManager : Component
         sectorUpdate.UpdateTime = SectorUpdateTime / (dynamicCenterVelocity.Length() * SectorUpdateTimeSpeedFactor + 1);
 
         int sector = viewerSector < 0 ? FindSector(centre) : GetSector(centre);         // whoever is far out at sea is reported once
-        if (activeSectors.Count == 0 || sector != viewerSector) MoveTo(sector);
+        if (activeSectors.Count == 0 || sector != viewerSector || showsMore) MoveTo(sector);
         if (refreshSectors)
         {
             refreshSectors = false;
@@ -172,6 +183,7 @@ public sealed partial class SectorManager : Component
 
     void MoveTo(int sector)
     {
+        showsMore = false;
         newSectors.Clear();
         AddAroundSectors(sector, newSectors);
         if (IsExtraSectors() && sector >= 0) AddAroundSectors(SectorAhead(sector), newSectors);

@@ -203,6 +203,7 @@ sealed class DialogView : Component
         {
             stage.EndPicture();
             ShowSight(shown, line);
+            SectorManager.Instance.Show(shown.SightAt(line).To);
             stage.ShowPlace(shown.SightAt(line).To);
             return;
         }
