@@ -11,6 +11,7 @@ sealed class CornerSign : Row
     const float Early = 3.5f, Least = 40, Nearest = 5;              // seconds at his speed, and metres
     const float Taken = 16, Brakes = 7;     // metres per second in the corner, and lost per second before it
     const float LooksEvery = 0.1f, Reaction = 1.4f;            // seconds
+    const float Passes = 15;                    // metres from a box beside which he may be in a moment: that leads him nowhere else
     const float Elsewhere = 30, Back = 100;    // degrees from which on the arrow to the next boxes points to a side, and from which on behind him
 
     const float Soon = 2.5f;                   // seconds up to a bend
@@ -59,7 +60,7 @@ sealed class CornerSign : Row
     }
 
     /// <summary>Whoever has left the course for a box isn't told two ways.</summary>
-    bool IsElsewhere(float turn) => next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere;
+    bool IsElsewhere(float turn) => next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere && next.Away > Passes;
 
     /// <summary>To boxes that he has left there.</summary>
     bool TurnsRound => MathF.Abs(next.Direction) > Back && menu.Gates.checkpointCollider == null;

@@ -36,6 +36,9 @@ sealed class NextEvent : Row
     /// <summary>Degrees from where he looks, to the right.</summary>
     public float Direction => Angles.Between(0, arrow.Angle);
 
+    /// <summary>Metres as the crow flies.</summary>
+    public float Away => next.Place is { } goal ? NextGoal.Away(goal) : 0;
+
     void Choose()
     {
         next.Choose();
