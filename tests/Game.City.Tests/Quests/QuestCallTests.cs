@@ -249,4 +249,28 @@ public sealed class QuestCallTests
         play.Advance(3);
         Assert.True(!sectors.IsInActiveSector(far) && sectors.IsInActiveSector(square));
     }
+
+    /// <summary>What comes next was known a picture after the last word, and lay behind him.</summary>
+    [Fact]
+    public void TheViewTurnsToAGoalThatATalkLeadsTo()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var quest = QuestStage.Begin("TheBellThatLies");
+        new StoryPlayer(play).Listen();
+        quest.MoveToTask(quest.TasksList.First(static task => task.TaskText.StartsWith("Look into", StringComparison.Ordinal)));
+        play.Advance(0.5f);
+        new StoryPlayer(play).Listen();
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-232.5f, 37.4f, 267.8f), Quaternion.Identity);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 30));
+        play.AdvanceUntil(() =>
+        {
+            if (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
+            return quest.currentTask.TaskText.StartsWith("Pico knows", StringComparison.Ordinal);
+        }, atMost: 6);
+        play.Advance(0.3f);
+        var way = QuestGoal.Place!.Position - PlayerManager.Instance.Player.Transform.Position;
+        Assert.InRange(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), Angles.Heading(way)), -30, 30);
+    }
 }

@@ -21,7 +21,8 @@ static class HeroPlaces
         };
         places.Add(deaths);
         int next = 0;
-        deaths.PlayerDiedEvent += _ => deaths.DeadMessage = words[next++ % words.Length];
+        deaths.PlayerDiedEvent += _ => deaths.DeadMessage = GameEventManager.Instance.IsOnMission?.Invoke() == true
+            ? MissionServices.EndOf(MissionServices.Manager.m_Variables.m_CurrentMission!) : words[next++ % words.Length];
         return places;
 
         // Not on a hatch, where an old machine would ask him for a fight, nor before a home that is for sale.

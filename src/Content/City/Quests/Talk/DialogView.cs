@@ -34,6 +34,8 @@ sealed class DialogView : Component
     (AnimationGraph? Graph, Action? Looking) habits;
     (Vector3 Place, Quaternion Rotation) before, view;
     Vector3 ahead;                                  // where the hero looked before he turned to anybody
+    double ended = double.NegativeInfinity;
+    Vector3 oldGoal;                                // as the last one ended
 
     static Transform Eye => CameraManager.Instance.CorvaneCamera!.Transform;
     static Player Hero => PlayerManager.Instance.Player;
@@ -52,7 +54,11 @@ sealed class DialogView : Component
 
     protected override void Late()
     {
-        if (talk?.currentDialog is not { } dialog) return;
+        if (talk?.currentDialog is not { } dialog)
+        {
+            LookOnToNewGoal();
+            return;
+        }
         if (dialog != shown) Begin(dialog);
         if (dialog.ShowsSight(talk.indexLeprica)) CameraManager.Instance.CorvaneCamera!.Opened.Clear();         // what has given way to his own eye belongs to the picture
         if (body == null && partner == null)
@@ -142,6 +148,7 @@ sealed class DialogView : Component
         if (body != null || partner != null || robot != null)
         {
             LookOn();
+            (ended, oldGoal) = (Clock.RealTime, QuestGoal.Place?.Position ?? default);
             Hero.Transform.Forward = ahead;
             CameraManager.Instance.CorvaneCamera!.Subject = CameraManager.Instance.CameraTarget;
         }
@@ -151,6 +158,19 @@ sealed class DialogView : Component
         met.Clear();
         robot?.Mode = AnimatorMode.Step;
         (shown, partner, body, robot) = (null, null, null, null);
+    }
+
+    /// <summary>Where he is sent next may be known only once the last word is said.</summary>
+    void LookOnToNewGoal()
+    {
+        const double moment = 0.25;                     // seconds
+        const float same = 6;                           // metres
+        if (Clock.RealTime > ended + moment || QuestGoal.Place is not { } goal || Vector3.Distance(goal.Position, oldGoal) < same) return;
+        ended = double.NegativeInfinity;
+        if (!StandsFree || Hero.Push != Vector3.Zero) return;
+        ahead = Hero.Transform.Forward.Level.Normalized;
+        LookOn();
+        Hero.Transform.Forward = ahead;
     }
 
     /// <summary>
