@@ -4,14 +4,15 @@ namespace Game.Cars.Tests;
 public sealed class SpeedCameraTests : AtAnEvent
 {
     [Theory]
-    [InlineData(25, 0, false), InlineData(40, 0, true), InlineData(75, 1, false)]
-    public void ASpeedCameraJudgesOnce(float speed, int wins, bool isTooSlow)
+    [InlineData(25, 0, false), InlineData(40, 0, true), InlineData(75, 1, false), InlineData(75, 1, false, true), InlineData(40, 0, false, true)]
+    public void ASpeedCameraJudgesOnce(float speed, int wins, bool isTooSlow, bool hasJustSetOut = false)
     {
         var camera = play.FindAll<EventProperties>().First(static camera => camera.eventType == EventTypes.SpeedCamera);
         (camera.Object.Get<SpeedCameraKeeper>().requiredSpeed, camera.winCash) = (60, 150);
         var (car, body, at) = (TheManager.carObject.Transform, TheManager.carObject.Get<Body>(), camera.Transform);
         car.Place(at.Position - at.Forward * 6 + Vector3.UnitY * 0.1f, at.Rotation);
         body.Velocity = at.Forward * (speed / 3.6f);
+        if (hasJustSetOut) Drive.SpeedCameras.Sleep();
         play.Hold(Key.W);
         play.AdvanceUntil(() => Drive.SpeedCameras.tooSlowParent.IsShown || Saved.Int(SavedKeys.TotalWin) > 0
             || Vector3.Dot(car.Position - at.Position, at.Forward) > 4, atMost: 4);

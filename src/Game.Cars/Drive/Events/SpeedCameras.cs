@@ -39,7 +39,7 @@ public sealed class SpeedCameras : DrivePart
     double capturedAt = double.NegativeInfinity;
     string viewBefore = "";
 
-    /// <summary>Nobody is photographed who has hardly set out, and nobody promised it.</summary>
+    /// <summary>Nobody is told that he is too slow who has hardly set out.</summary>
     internal bool Sleeps(Transform camera) => camerasWakeFrom is { } from && Vector3.Distance(from, camera.Position) < SleepUntil;
 
     protected override void Started() => Sleep();

@@ -136,7 +136,7 @@ public sealed class CarCollision : Component
     void PassSpeedCamera(SceneObject camera)
     {
         var (drive, cameras, offered, properties) = (menuController, menuController.SpeedCameras, menuController.eventProperties, camera.Get<EventProperties>());
-        if (cameras.Sleeps(camera.Transform)) return;
+        if (cameras.Sleeps(camera.Transform) && car.speed < camera.Get<SpeedCameraKeeper>().requiredSpeed) return;
         drive.eventProperties = properties;
         cameras.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
         cameras.currentReward = properties.cashReward;
