@@ -54,7 +54,7 @@ public sealed class HeroDisplay : Element
         // Beside a gun and its rounds the bars would be too short to be read.
         var strip = new Column(9)
         {
-            Line("health", Name("Health"), Palette.Pure, health), Line("stamina", breath, Palette.Amber, stamina, Throws), ride, held, load,
+            Line("health", Name("Health"), Palette.Pure, health, ends: Palette.Red), Line("stamina", breath, Palette.Amber, stamina, Throws), ride, held, load,
             new Fleeting(State, () => Touches || NeedsCare || load.Loads),
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)
@@ -85,11 +85,11 @@ public sealed class HeroDisplay : Element
             + rideHealth.Share * 100;
     }
 
-    static Row Line(string sign, Text name, Colour colour, StatBar display, int parts = 1)
+    static Row Line(string sign, Text name, Colour colour, StatBar display, int parts = 1, Colour? ends = null)
     {
         var flash = new Element("Flash") { Skin = new(6, Palette.Pure), Alpha = 0 }.Fill();
         display.blinkingImage = flash;
-        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.Marked(parts).High(Thin).Growing(), name };
+        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.Marked(parts).Ending(ends ?? colour).High(Thin).Growing(), name };
     }
 
     static Text Name(string words) => new Text(words, TextStyle.SmallStrong).Wide(Names);
