@@ -97,9 +97,8 @@ public sealed class DriftEventTests : AtAnEvent
         bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value == "Too slow to count: steer less");
     }
 
-    /// <summary>The word beside the car is gone in a second.</summary>
-    [Fact]
-    public void WhoeverLosesADriftByABlowReadsWhy()
+    /// <summary>In an event, on a place without an end.</summary>
+    SceneObject Slide(float metres)
     {
         Offer(EventTypes.DriftExtreme, "Port4");
         Begin();
@@ -110,7 +109,15 @@ public sealed class DriftEventTests : AtAnEvent
         car.Get<Body>().Velocity = new(0, 0, 18);
         play.Hold(Key.W);
         play.Hold(Key.D);
-        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 22, atMost: 6);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > metres, atMost: 6);
+        return car;
+    }
+
+    /// <summary>The word beside the car is gone in a second.</summary>
+    [Fact]
+    public void WhoeverLosesADriftByABlowReadsWhy()
+    {
+        Slide(metres: 22);
         Assert.False(IsTold());
         Drive.Scores.CollidedCar();
         play.Release(Key.D);
@@ -126,16 +133,7 @@ public sealed class DriftEventTests : AtAnEvent
     [Fact]
     public void AKnockCostsOnlyTheLastMetresOfADrift()
     {
-        Offer(EventTypes.DriftExtreme, "Port4");
-        Begin();
-        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(600, 2, 600) });
-        var car = TheManager.carObject;
-        car.Transform.Place(new(0, 201.1f, -100), Quaternion.Identity);
-        play.Advance(0.5f);
-        car.Get<Body>().Velocity = new(0, 0, 18);
-        play.Hold(Key.W);
-        play.Hold(Key.D);
-        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 10, atMost: 6);
+        var car = Slide(metres: 10);
         Drive.Scores.scoreToShow = 90;
         var way = car.Get<Body>().Velocity.Normalized;
         play.World.Add(new SceneObject("Wall", car.Transform.Position + way * 8, new(0, Angles.Heading(way), 0), layer: Layers.ComplexStaticObject) { new BoxCollider(8, 3, 8) });
