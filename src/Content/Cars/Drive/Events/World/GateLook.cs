@@ -6,7 +6,7 @@ public sealed class GateLook : Component
     public float Inside = 0.8f;             // metres between the posts that a part of the car has to reach: its middle is there, too, then
     public float FlashLasts = 0.5f;         // seconds
 
-    const float Wide = 12, Shine = 2;
+    const float Wide = 12, Narrow = 6, Shine = 2;           // metres, as the arches are made; the narrow one is stretched up to its road's edges
     const float Brightest = 0.3f;           // opacity
     const float PostNear = 2.5f, PostFar = 7;               // metres from the eye to a post: whoever passes beside it would be hidden
     const float Near = 4.5f, Far = 10;      // metres from the eye, which flies through it, too: it would tint half of the picture
@@ -53,6 +53,7 @@ public sealed class GateLook : Component
         place = Transform.Position;
         width = menu.Gates.checkpoints[menu.Gates.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
         (wide.IsOn, narrow.IsOn) = (width >= Wide, width < Wide);
+        narrow.Transform.LocalScale = new(width / Narrow, 1, 1);
         trigger.Size = trigger.Size with { X = width - 2 * Inside };
     }
 
