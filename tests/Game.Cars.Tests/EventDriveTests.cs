@@ -257,6 +257,27 @@ public sealed class EventDriveTests
         Assert.InRange(Angles.Between(car.Angles.Y, Angles.Heading(gate - car.Position)), -20, 20);
     }
 
+    /// <summary>The gate lies behind the bend, and he looked at it across the slope, which he climbed then.</summary>
+    [Fact]
+    public void WhoeverIsPutBackInABendLooksAlongHisRoad()
+    {
+        using var play = PlaySession.Open("Countryside");
+        var run = CourseEvents.All.First(static one => one is { eventName: "Milk Run", Level: 0 });
+        Start(play, run).Gates.MoveCheckpointCollider();
+        var (car, body) = (TheManager.carObject.Transform, TheManager.carObject.Get<Body>());
+        int at = Enumerable.Range(0, run.Line.Length).MinBy(i => Vector3.Distance(run.Line[i].Level, new(-111, 0, -104)));
+        car.Place(run.Line[at] + Vector3.UnitY * 0.4f, Rotations.About(Vector3.UnitY, Angles.Heading(run.Line[at + 1] - run.Line[at])));
+        body.Velocity = car.Forward * 6;
+        play.Advance(0.4f);
+        body.Velocity = Vector3.Zero;
+        car.Position += car.Right * 9 + Vector3.UnitY * 4;
+        play.Advance(1);
+        play.Tap(Key.R);
+        play.Advance(0.6f);
+        var ahead = car.Position + car.Forward * 20;
+        Assert.InRange(run.Line.Zip(run.Line.Skip(1), (from, to) => Vector3.Distance(new Leg(from.Level, to.Level).Nearest(ahead.Level), ahead.Level)).Min(), 0, 3.5f);
+    }
+
     /// <summary>The long one by the park threw everybody off who came at more than 110, and only crossings had a sign.</summary>
     [Theory]
     [InlineData(34, true), InlineData(18, false)]

@@ -55,10 +55,13 @@ public sealed class RunGates : DrivePart
         return last ?? (mark, facing);
     }
 
-    /// <summary>Through the next gate, for somebody close before it: it may span the street, while the course keeps to its lane.</summary>
+    /// <summary>
+    /// Through the next gate, for somebody close before it: it may span the street, while the course keeps to its lane. The farther off it is, the
+    /// less it may lie aside, or a bend lies in between, and he would look at the slope in it.
+    /// </summary>
     float HeadingThrough(Vector3 place, float ahead)
         => checkpointCollider is { IsActive: true, Transform.Position: var gate } && Vector3.Distance(gate, place) is var away and < Beside
-            && Angles.Heading(gate - place) is var way && (away < Sees || MathF.Abs(Angles.Between(ahead, way)) < Bend) ? way : ahead;
+            && Angles.Heading(gate - place) is var way && (away < Sees || MathF.Abs(Angles.Between(ahead, way)) * away < Bend * Sees) ? way : ahead;
 
     /// <summary>The next sharp corner of the course: degrees by which it turns, to the right, and metres up to there.</summary>
     public (float Turn, float Away)? CornerAhead(Vector3 place, float facing, float sight) => Line.CornerAhead(place, facing, sight, UpToFinish(place));
