@@ -257,6 +257,22 @@ public sealed class EventDriveTests
         Assert.InRange(Angles.Between(car.Angles.Y, Angles.Heading(gate - car.Position)), -20, 20);
     }
 
+    /// <summary>The boxes lay round the corner, and as soon as his nose pointed to the kerb they counted as behind him.</summary>
+    [Fact]
+    public void WhoeverDrivesAskewStillReadsOfTheCornerBeforeHisBoxes()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var drive = Start(play, CourseEvents.All.First(static one => one is { eventName: "Moving Day", Level: 0 }));
+        var boxes = new List<SceneObject>();
+        drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
+        foreach (var box in boxes.Where(static box => box.Transform.Position.Z < -170)) box.Destroy();
+        var car = TheManager.carObject.Transform;
+        car.Place(new(401, 2.8f, -163), Rotations.About(Vector3.UnitY, 28));
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * 14;
+        play.Advance(0.6f);
+        Assert.Contains(play.FindAll<Text>(), static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.Contains("Sharp", StringComparison.Ordinal));
+    }
+
     /// <summary>The gate lies behind the bend, and he looked at it across the slope, which he climbed then.</summary>
     [Fact]
     public void WhoeverIsPutBackInABendLooksAlongHisRoad()

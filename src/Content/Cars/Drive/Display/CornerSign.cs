@@ -12,7 +12,7 @@ sealed class CornerSign : Row
     const float Taken = 16, Brakes = 7;     // metres per second in the corner, and lost per second before it
     const float LooksEvery = 0.1f, Reaction = 1.4f;            // seconds
     const float Passes = 15;                    // metres from a box beside which he may be in a moment: that leads him nowhere else
-    const float Elsewhere = 30, Back = 100;    // degrees from which on the arrow to the next boxes points to a side, and from which on behind him
+    const float Elsewhere = 30, Back = 135;    // degrees from which on the arrow to the next boxes points to a side, and from which on behind him
 
     const float Soon = 2.5f;                   // seconds up to a bend
     const float Bends = 0.5f, Careful = 0.75f, GoesOn = 0.8f;         // shares of what his tyres hold that a bend takes; of the first, once he was told
