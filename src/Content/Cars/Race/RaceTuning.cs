@@ -9,7 +9,7 @@ static class RaceTuning
     const float Calm = 2.5f;                // share of a spin that is lost in a second
     const float FullRevs = 5000;            // in the last gear at top speed
     const float LowRevs = 3300;             // from which a lower gear pulls better, as in sand
-    const float Follows = 0.5f;             // share of the player's upgrades that rivals have, too
+    const float Follows = 0.3f;             // share of the player's upgrades that rivals have, too
 
     /// <summary>The first one ends at a quarter of the top speed: gear, speed and sound tell the same.</summary>
     static readonly float[] gears = [2.4f, 1.88f, 1.47f, 1.15f, 0.9f, 0.7f];
@@ -18,7 +18,7 @@ static class RaceTuning
     public static CarEngine Of(RoadCar own, Body body) => Of(own, body, 1, 1);
 
     /// <summary>
-    /// Pace times as good as the player's car was when he got it, and half of what he has made of it: tuning pays, but rivals don't sleep.
+    /// Pace times as good as the player's car was when he got it, and a third of what he has made of it: tuning pays, but rivals don't sleep.
     /// </summary>
     public static CarEngine OfRival(RoadCar own, Body body, float pace) => Of(own, body, pace, Follows);
 
