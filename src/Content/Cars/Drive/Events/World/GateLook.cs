@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Makes the gate as wide as the road where it stands now, and leaves a flash where somebody has just driven through.</summary>
 public sealed class GateLook : Component
 {
-    public float Inside = 0.8f;             // metres between the posts that a part of the car has to reach: its middle is there, too, then
+    public float Inside = 0.4f;             // metres between the posts that a part of the car has to reach: whoever grazes a post has come through
     public float FlashLasts = 0.5f;         // seconds
 
     const float Wide = 12, Narrow = 6, Shine = 2;           // metres, as the arches are made; the narrow one is stretched up to its road's edges
