@@ -356,6 +356,26 @@ public sealed class FightTests
         Assert.True(tough.StatusNpc.Dead || tough.StatusNpc.Health.Current < tough.StatusNpc.Health.Max / 2, $"{tough.StatusNpc.Health.Current}");
     }
 
+    /// <summary>The view was late, and his own head stood before whom he shot at.</summary>
+    [Theory, InlineData(Key.D), InlineData(Key.A)]
+    public void WhoeverAimsAndStepsAsideStaysAsideInThePicture(Key way)
+    {
+        using var stage = new HeroStage();
+        stage.Draw(Guns.SewingMachine);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.MouseRight);
+        stage.Play.Advance(1);
+        float stands = Aside();
+        stage.Play.Hold(way);
+        for (int i = 0; i < 12; i++, stage.Play.Advance(0.1f)) Assert.Equal(stands, Aside(), tolerance: 0.3f);
+
+        float Aside()
+        {
+            var (from, ahead) = CameraManager.Instance.Aim(stage.Play.World.Screen.Size / 2);
+            return Vector3.Dot(stage.Hero.Transform.Position - from, Vector3.Cross(Vector3.UnitY, ahead).Normalized);
+        }
+    }
+
     /// <summary>Held by a gamepad, the crosshair goes along with whoever passes before it, until the right stick says otherwise.</summary>
     [Theory, InlineData(0, true), InlineData(1, false)]
     public void TheCrosshairStaysOnWhoeverWalksPast(float looks, bool stays)

@@ -26,6 +26,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     float raising, turning;                         // radians per second, by itself
     bool comesDown;                                 // over an edge, to a wall that is still behind the view
     float close, closeSpeed;                        // 1 where the eye has to be at his shoulder
+    float steadies;                                 // 1 while he takes aim
     float targetVelocity;
     Vector3 lastTargetPos;
     float currentAutoAimDuration;
@@ -33,9 +34,12 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     public override Type Type => Type.ThirdPersonBig;
 
-    /// <summary>The mean of the last places is late. That feels like speed when he runs, but who falls would drop out of the picture.</summary>
+    /// <summary>
+    /// The mean of the last places is late. That feels like speed when he runs, but who falls would drop out of the picture, and who takes aim and steps
+    /// aside would have his own head before it.
+    /// </summary>
     protected override Vector3 Goal
-        => targetFilter.GetValue() + Vector3.UnitY * velocityFilter.GetValue().Y * (FilterLag + Numbers.GetFloat("Spring"));
+        => targetFilter.GetValue() + velocityFilter.GetValue() * new Vector3(steadies, 1, steadies) * (FilterLag + Numbers.GetFloat("Spring"));
 
     protected override Vector3 BesideHead(Vector3 forward, float distance)
     {
@@ -195,6 +199,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     public override void PostUpdate()
     {
         if (disableInput) return;
+        const float steady = 0.25f;                     // seconds
+        steadies = Blend.Towards(steadies, Numbers.GetCurrentMode() is "Aim" or "MeleeAim" ? 1 : 0, Clock.FrameTime / steady);
         var view = Drawn;
         float usual = Numbers.GetFloat("FOV");
         close = Damp.Towards(close, Closeness(view.Distance), ref closeSpeed, ComesNear, Clock.FrameTime);
