@@ -321,12 +321,8 @@ public sealed class RaceTests
         using var play = PlaySession.Open("Circuit");
         play.Hold(Key.W);
         play.Advance(11.5f);
-        var race = play.Find<UiManager>();
-        var (car, progress) = (race.car[0], race.carControl[0]);
-        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = 760);
-        car.Transform.Place(place + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
-        car.Object.Get<Body>().Velocity = way * (70 / CarEngine.KilometresPerHour);
-        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 70 / CarEngine.KilometresPerHour / wheel.Road.Radius;
+        var car = play.Find<UiManager>().car[0];
+        Roll(car, PutOnTrack(play, 760, aside) * (70 / CarEngine.KilometresPerHour));
         play.Press(Key.A, aside < 0);
         play.Advance(0.8f);
         Assert.InRange(car.GetCurrentKPH(), least, most);
@@ -339,11 +335,8 @@ public sealed class RaceTests
         using var play = PlaySession.Open("Circuit");
         play.Hold(Key.W);
         play.Advance(11.5f);
-        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
-        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = 570);
-        car.Transform.Place(place + new Vector3(way.Z, 0, -way.X) * 8 + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
-        car.Object.Get<Body>().Velocity = way * (195 / CarEngine.KilometresPerHour);
-        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 195 / CarEngine.KilometresPerHour / wheel.Road.Radius;
+        var car = play.Find<UiManager>().car[0];
+        Roll(car, PutOnTrack(play, 570, aside: 8) * (195 / CarEngine.KilometresPerHour));
         play.Advance(0.5f);
         Assert.Equal(0.3f, TheManager.kerv_controller.Softness, 0.01f);
         play.Advance(1);
@@ -358,10 +351,8 @@ public sealed class RaceTests
         using var play = PlaySession.Open("Circuit");
         play.Hold(Key.W);
         play.Advance(11.5f);
-        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
-        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
-        car.Transform.Place(place + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
-        car.Object.Get<Body>().Velocity = way * (130 / CarEngine.KilometresPerHour);
+        var car = play.Find<UiManager>().car[0];
+        car.Object.Get<Body>().Velocity = PutOnTrack(play, at, aside) * (130 / CarEngine.KilometresPerHour);
         play.Advance(0.3f);
         Assert.True(car.GetCurrentKPH() > 100);         // a wheel beside the road is forgiven
         play.Advance(3.7f);
@@ -395,11 +386,10 @@ public sealed class RaceTests
         using var play = PlaySession.Open("Circuit");
         play.Hold(Key.W);
         play.Advance(11.5f);
-        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
-        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = 1000);
-        car.Transform.Place(place - new Vector3(way.Z, 0, -way.X) * 6 + Vector3.UnitY * 0.1f, Rotations.About(Vector3.UnitY, Angles.Heading(way) - 5));
-        (car.Object.Get<Body>().Velocity, car.Object.Get<Body>().Spin) = (car.Transform.Forward * 27, Vector3.Zero);
-        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 27 / wheel.Road.Radius;
+        var car = play.Find<UiManager>().car[0];
+        car.Transform.Rotation = Rotations.About(Vector3.UnitY, Angles.Heading(PutOnTrack(play, 1000, aside: -6)) - 5);
+        car.Object.Get<Body>().Spin = Vector3.Zero;
+        Roll(car, car.Transform.Forward * 27);
         play.Hold(Key.D);
         play.Advance(0.3f);
         play.Release(Key.D);
@@ -424,8 +414,7 @@ public sealed class RaceTests
         Assert.True(play.World.Physics.Queries.Ray(place + Vector3.UnitY * 2, aside, 30, out var rail, Layers.Mask(Layers.Places), withTriggers: false));
         var along = Vector3.Cross(Vector3.UnitY * side, rail.Normal).Normalized;
         car.Transform.Place((rail.Point + rail.Normal * 1.1f) with { Y = place.Y + 0.1f }, Rotations.About(Vector3.UnitY, Angles.Heading(along) + side * 2));
-        car.Object.Get<Body>().Velocity = along * (110 / CarEngine.KilometresPerHour);
-        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 110 / CarEngine.KilometresPerHour / wheel.Road.Radius;
+        Roll(car, along * (110 / CarEngine.KilometresPerHour));
         play.Advance(0.4f);
         play.Hold(side < 0 ? Key.D : Key.A);
         play.Advance(0.8f);
@@ -448,8 +437,8 @@ public sealed class RaceTests
         var along = Vector3.Cross(Vector3.UnitY * side, rail.Normal).Normalized;
         car.Transform.Place((rail.Point + rail.Normal * 2.2f - along * 2) with { Y = place.Y + 0.1f }, Rotations.About(Vector3.UnitY, Angles.Heading(along) + side * 15));
         progress._progressDistance = at;
-        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 28 / wheel.Road.Radius;
-        (car.Object.Get<Body>().Spin, car.Object.Get<Body>().Velocity) = (Vector3.Zero, car.Transform.Forward * 28);
+        car.Object.Get<Body>().Spin = Vector3.Zero;
+        Roll(car, car.Transform.Forward * 28);
         play.Advance(1);
         Assert.InRange(car.Object.Get<Body>().Velocity.Length(), 28 * 0.78f, 30);
     }
@@ -583,11 +572,10 @@ public sealed class RaceTests
     {
         using var play = PlaySession.Open("Circuit");
         play.Advance(12);
-        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        var car = play.Find<UiManager>().car[0];
         for (int at = 100; at < 1860; at += 220)
         {
-            var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
-            car.Transform.Place(place + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+            PutOnTrack(play, at);
             car.Object.Get<Body>().Velocity = Vector3.Zero;
             play.Advance(2);
             var rests = car.Transform.Position;
@@ -690,9 +678,8 @@ public sealed class RaceTests
     {
         using var play = PlaySession.Open("Circuit");
         play.Advance(11.5f);
-        var (car, track) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
-        var (place, along) = track._waypointManager.GetRoutePoint(track._progressDistance = way);
-        car.Transform.Place(place + Vector3.UnitY * 0.1f, Rotations.Looking(along)!.Value);
+        var car = play.Find<UiManager>().car[0];
+        PutOnTrack(play, way);
         play.Advance(0.2f);
         var sign = play.Find<BendSign>();
         Assert.Equal(how, sign.Alpha == 0 ? null : sign.Object.FindBelow<Text>()!.Value.Split(' ')[0]);
@@ -871,6 +858,23 @@ public sealed class RaceTests
         }
         using var empty = PlaySession.Open(Square(smooth: true, new Vector3(5, 0, 0)));
         Assert.Equal(new(5, 0, 0), empty.World.Find<WaypointManager>()!.GetRoutePosition(70));
+    }
+
+    /// <summary>The player's own car, some metres to the right of the middle.</summary>
+    /// <returns>The way of the road there.</returns>
+    static Vector3 PutOnTrack(PlaySession play, float at, float aside = 0)
+    {
+        var race = play.Find<UiManager>();
+        var (place, way) = race.carControl[0]._waypointManager.GetRoutePoint(race.carControl[0]._progressDistance = at);
+        race.car[0].Transform.Place(place + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+        return way;
+    }
+
+    /// <summary>With wheels that turn as fast, or they would brake it at once.</summary>
+    static void Roll(CarEngine car, Vector3 velocity)
+    {
+        car.Object.Get<Body>().Velocity = velocity;
+        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = velocity.Length() / wheel.Road.Radius;
     }
 
     static SceneObject Square(bool smooth, params Vector3[] corners)
