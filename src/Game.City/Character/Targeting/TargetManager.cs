@@ -96,7 +96,11 @@ public sealed class TargetManager : Component
         if (World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false))
             living = (hit.Body?.Object ?? hit.Object).Find<HitEntity>();
         if (living is not { IsDead: false })
-            living = UseAutoAim && (PlayerManager.Instance.Player.TakesAim || IsAtMachineGuns) ? AimHelp.Find(from, way, anew: Clock.GameTime < tookAim + turns, IsAtMachineGuns) : null;
+        {
+            bool hasGuns = IsAtMachineGuns;
+            living = UseAutoAim && (hasGuns || PlayerManager.Instance.Player.TakesAim)
+                ? AimHelp.Find(from, way, anew: Clock.GameTime < tookAim + turns, hasGuns) : null;
+        }
         if (living != null) (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
     }
 

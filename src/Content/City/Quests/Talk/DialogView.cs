@@ -149,7 +149,6 @@ sealed class DialogView : Component
         {
             LookOn();
             (ended, oldGoal) = (Clock.RealTime, QuestGoal.Place?.Position ?? default);
-            Hero.Transform.Forward = ahead;
             CameraManager.Instance.CorvaneCamera!.Subject = CameraManager.Instance.CameraTarget;
         }
         if (body != null) (body.Graph, body.Looking, body.Mode) = (habits.Graph, habits.Looking, AnimatorMode.Step);
@@ -170,7 +169,6 @@ sealed class DialogView : Component
         if (!StandsFree || Hero.Push != Vector3.Zero) return;
         ahead = Hero.Transform.Forward.Level.Normalized;
         LookOn();
-        Hero.Transform.Forward = ahead;
     }
 
     /// <summary>
@@ -191,6 +189,7 @@ sealed class DialogView : Component
             turn += more;
             break;
         }
+        Hero.Transform.Forward = ahead;
         if (turn == 0) return;
         var round = Rotations.About(Vector3.UnitY, turn);
         Eye.Place(here + Vector3.Transform(Eye.Position - here, round), round * Eye.Rotation);
@@ -223,8 +222,9 @@ sealed class DialogView : Component
         {
             stage.EndPicture();
             ShowSight(shown, line);
-            SectorManager.Instance.Show(shown.SightAt(line).To);
-            stage.ShowPlace(shown.SightAt(line).To);
+            var place = shown.SightAt(line).To;
+            SectorManager.Instance.Show(place);
+            stage.ShowPlace(place);
             return;
         }
         if (partner == null)
