@@ -35,14 +35,14 @@ public sealed partial class UiManager : Component
     const float TopRpm = 5500;              // at the end of the scale
     const string BodyMaterial = "lamp_body";
 
+    static readonly PerWorld<bool> wantsMore = new();
+
     SceneObject? instMenuUi;
     int currentActiveCam;
 
     /// <summary>Of the same cars, in the same order.</summary>
     public TrackManager[] carControl { get; private set; } = [];
     public bool running { get; private set; }
-
-    static readonly PerWorld<bool> wantsMore = new();
 
     /// <summary>Whoever races again has seen the grid, and wants the lights.</summary>
     public bool StartsAgain { get; private set; }
