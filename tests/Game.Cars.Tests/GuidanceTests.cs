@@ -42,9 +42,11 @@ public sealed class GuidanceTests : FreeDriving
         Assert.Equal(isDone, !mark.IsOn);
     }
 
-    /// <summary>There it already told of the next one, and a stranger drove straight on.</summary>
-    [Fact]
-    public void InTheCrossingWhereHeTurnsOffHeIsStillToldTo()
+    /// <summary>
+    /// There it already told of the next one, and a stranger drove straight on. Whoever steered into a street early was sent to the other side.
+    /// </summary>
+    [Theory, InlineData(-3, 0, true), InlineData(12, 0.9f, false), InlineData(17, 0.7f, false)]
+    public void AtTheCrossingWhereHeTurnsOffHeIsSentNowhereElse(float before, float turned, bool isTold)
     {
         using var play = Open("Freeroam");
         var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
@@ -55,11 +57,12 @@ public sealed class GuidanceTests : FreeDriving
         {
             var way = new Game.Traffic.RoadWay();
             way.Find(Game.Traffic.TrafficManager.Instance.m_RoadMapCars!, road.Position, goal, Game.Traffic.RoadWay.Against);
-            if (way.NextTurn(road.Position) is not var (turn, away, heading) || MathF.Abs(turn) is < 70 or > 110 || way.Ahead(road.Position, goal, away + 3) is not { } corner) continue;
-            Body.Transform.Place(corner + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading - turn));
+            if (way.NextTurn(road.Position) is not var (turn, away, heading) || MathF.Abs(turn) is < 70 or > 110 || way.Ahead(road.Position, goal, away - before) is not { } place) continue;
+            Body.Transform.Place(place + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading - turn * (1 - turned)));
             play.Advance(1.5f);
-            string says = turn < 0 ? "Turn left" : "Turn right";
-            Assert.True(play.FindAll<Text>().Exists(text => text.IsActive && text.Value == says), $"{says} at {corner:0}");
+            var (side, other) = turn < 0 ? ("Turn left", "Turn right") : ("Turn right", "Turn left");
+            Assert.DoesNotContain(play.FindAll<Text>(), text => text.IsActive && text.Value == other);
+            if (isTold) Assert.Contains(play.FindAll<Text>(), text => text.IsActive && text.Value == side);
             if (++crossings == 6) return;
         }
         Assert.Fail("Too few crossings.");

@@ -86,7 +86,7 @@ sealed class NextEvent : Row
         if (street == null || menu.Run.IsInEvent || away < There) turn.Value = "";
         else if (street.LeadsBack(here)) turn.Value = "Turn round";
         // In the crossing itself the next turn is the one after that, and would send him straight on.
-        else if (street.Aside(here) is var aside && MathF.Abs(aside) > TurnsNow) turn.Value = aside < 0 ? "Turn left" : "Turn right";
+        else if (street.Aside(here) is var aside && MathF.Abs(aside) > TurnsNow && !street.CutsCorner(here)) turn.Value = aside < 0 ? "Turn left" : "Turn right";
         else if (street.NextTurn(here) is var (degrees, metres, _) && metres < Soon)
         {
             turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(metres):0}{Unit}");

@@ -19,6 +19,7 @@ sealed class MapWay(Colour colour, float wide)
     const float Behind = -0.5f;                 // cosine to where he looks
     const float TurnsOff = 60;                  // degrees aside, from which on he is in the crossing: the next turn is the one behind that
     const float Early = 40;                     // metres before a turn, where an arrow already points along the street behind it
+    const float Cuts = 25;                      // metres before a turn, where somebody may already steer into the street behind it
 
     // His own shows on both sides of the quest's where they share a street.
     static readonly PerWorld<(MapWay Own, MapWay Quest)> found = new(static () => (new(CityMarks.Own, 11), new(Palette.Red, 6)));
@@ -78,7 +79,7 @@ sealed class MapWay(Colour colour, float wide)
     public float? Rest(Vector3 here) => road.Rest(here, end);
 
     public Vector3? Sign(Vector3 here)
-        => !LeadsBack(here) && MathF.Abs(Aside(here)) < TurnsOff && NextTurn(here) is (_, < Early, var heading) ? here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Ahead
+        => !LeadsBack(here) && (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var heading) ? here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Ahead
             : Street(here);
 
     /// <summary>He has to turn round first.</summary>
@@ -86,6 +87,10 @@ sealed class MapWay(Colour colour, float wide)
 
     /// <summary>Degrees by which it leads aside from where he looks, to the right above 0: in a crossing that he has reached he has yet to turn off.</summary>
     public float Aside(Vector3 here) => Angles.Between(Angles.Heading(facing), Angles.Heading(Next(here) - here));
+
+    /// <summary>He looks into the street behind the next turn rather than along the one that leads there.</summary>
+    public bool CutsCorner(Vector3 here) => NextTurn(here) is (var turn, < Cuts, var heading) && Aside(here) is var aside && turn * aside < 0
+        && MathF.Abs(Angles.Between(Angles.Heading(facing), heading)) < MathF.Abs(aside);
 
     /// <summary>For the last metres there is no line.</summary>
     Vector3 Next(Vector3 here) => Street(here) ?? end;
