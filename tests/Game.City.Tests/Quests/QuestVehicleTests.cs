@@ -182,6 +182,23 @@ public sealed class QuestVehicleTests
         Assert.Equal((isBumpy ? "Crumbs" : "Gently", drive.Says), (drive.Says, drive.Did));
     }
 
+    /// <summary>Thrown off his motorbike he was told to get back onto it, and took the bus that had stopped beside him.</summary>
+    [Fact]
+    public void WhoeverIsToldToGetBackGetsBackThere()
+    {
+        using var stage = new QuestStage(Quest("Wheels", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"BackIn\": \"Back\"", "Get in")}"),
+            things: static () => [new("Parked") { new ParkedVehicles() }]);
+        var own = HeroStage.Park<DrivableCar>(CityCars.Notary, x: -4);
+        HeroStage.Park<DrivableCar>(CityCars.Breadline, x: 2.5f);
+        Riding.InstantEnterVehicle(own, false);
+        stage.Play.Advance(0.5f);
+        Riding.InstantExitVehicle(false);
+        stage.TakeAll();
+        stage.Stand(default);
+        stage.Play.Advance(1.5f);
+        Assert.Same(own, Riding.LastDrivableVehicle);
+    }
+
     /// <summary>Parked bumper to bumper, and he stands nearer to the wrong one.</summary>
     [Theory]
     [InlineData("Van", "Breadline")]

@@ -28,7 +28,8 @@ public sealed class StealAVehicleTask : SearchingTask
         => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
             && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType) && !(vehicle == last && Progress.Done > 0);
 
-    public override bool Refuses(DrivableVehicle vehicle) => !CheckCondition(vehicle);
+    /// <summary>Whoever is told to get back onto his motorbike doesn't mean the bus beside it.</summary>
+    public override bool Refuses(DrivableVehicle vehicle) => !CheckCondition(vehicle) || HisOwn is { } own && own != vehicle;
 
     /// <summary>Whoever has only got out doesn't need another one.</summary>
     public DrivableVehicle? HisOwn => BackIn != "" && Riding.LeftBehind is { } vehicle && CheckCondition(vehicle) && WayToVehicle.IsFit(vehicle)
