@@ -12,7 +12,7 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
 
     const float Standing = 4, Crawling = 20;            // kilometres per hour, against what stands and what lies
     const float Fastest = 30;                           // metres per second: what a vehicle wouldn't fell with such a run-up doesn't mind its engine
-    const float Patience = 0.5f, Lying = 0.15f;         // seconds; the second for what lies already
+    const float Patience = 0.25f, Lying = 0.15f;         // seconds; the second for what lies already
 
     double since, lastFelt;
 
