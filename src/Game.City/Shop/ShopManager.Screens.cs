@@ -230,14 +230,24 @@ public sealed partial class ShopManager
 
     // ---- its buttons -----------------------------------------------------------------------------------------------------
 
-    public void BuySelectedItem() => Buy(CurrentSelectedItem?.GameItem);
+    public void BuySelectedItem()
+    {
+        Buy(CurrentSelectedItem?.GameItem);
+        ShowWhatHeWears();
+    }
+
     public void BuyWeaponAmmoItem() => Buy(CurrentSelectedAmmoItem?.GameItem);
 
-    /// <summary>Whoever is looked at takes it off, too.</summary>
     public void Equip()
     {
         Equip(null, equipOnly: false);
-        if (CurrentSelectedItem is not { GameItem: GameItemSkin skin } item) return;
+        ShowWhatHeWears();
+    }
+
+    /// <summary>Whoever is looked at puts it on and takes it off, too.</summary>
+    void ShowWhatHeWears()
+    {
+        if (CurrentSelectedItem is not { GameItem: GameItemSkin skin } item || !BoughtAlredy(skin)) return;
         selected = StuffManager.AlredyEquiped(skin);
         PreviewManager.Instance?.ShowItem(item, showOrigin: !selected);
     }

@@ -233,6 +233,32 @@ public sealed class ShopScreenTests
         }
     }
 
+    /// <summary>The figure took off what he had just bought, and the purchase seemed to have failed.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverBuysAHatSeesHimselfInIt(bool byKeys)
+    {
+        using var play = Enter();
+        var hat = PreviewManager.Instance!.PreviewDummy.Get<PreviewStuffHelper>().Placeholders[SkinSlot.Hat];
+        Assert.True(ShopManager.Instance!.GetShopItem(Cap, out var item, out var shelf));
+        play.Click(Sheet + "/Tabs/" + shelf!.GameItem.ShopVariables.Name);
+        play.Advance(0.5f);
+        if (byKeys)
+        {
+            play.World.Screen.FocusOn(item!.Back, byKeys: true);
+            play.Tap(Key.Enter);
+            play.Advance(0.5f);
+            play.Tap(Key.Enter);
+        }
+        else
+        {
+            item!.OnClick();
+            item.OnClick();
+            play.Click(Buttons + "/Buy");
+        }
+        play.Advance(0.5f);
+        Assert.Equal((true, 1), (ShopManager.Instance.BoughtAlredy(Cap), hat.Children.Count));
+    }
+
     [Theory]
     [InlineData(9999, "9999")]
     [InlineData(10_045, "10.05k")]

@@ -70,7 +70,7 @@ sealed class GoodCard : Card
     /// <summary>Enter on a chosen card goes on to what can be done with it.</summary>
     void Choose(Pointer pointer)
     {
-        thing.OnClick();
+        if (!pointer.IsKey || ShopManager.Instance!.CurrentSelectedItem != thing) thing.OnClick();      // a second time would take it off him
         if (!pointer.IsKey || ShopManager.Instance!.Links is not { } links) return;
         Element buy = links.BuySelectedItemButton.m_Button, use = links.EquipButton;
         if (use is { IsActive: true, CanBeUsed: true } || !buy.IsActive) buy = use;
