@@ -16,7 +16,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
-    new("Rockets", "Gun and rockets", static () => HasRockets, static () => HasRockets && Controls.GetButton("Fire2"), Key.MouseLeft, Key.MouseRight) { IsUrgent = true },
+    new("Rockets", "Gun and rockets", static () => Drives(VehicleType.Mech), static () => Drives(VehicleType.Mech) && Controls.GetButton("Fire2"), Key.MouseLeft, Key.MouseRight) { IsUrgent = true },
+    new("AirRockets", "Gun and rockets", static () => FliesWithGuns, static () => FliesWithGuns && Controls.GetButton("Fire2"), Key.MouseLeft, Key.MouseRight) { IsUrgent = true },
     new("Cannon", "Fire", static () => Drives(VehicleType.Tank), static () => Drives(VehicleType.Tank) && Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Pedals", "Gas and brake", static () => Drives(VehicleType.Car), static () => Drives(VehicleType.Car) && Controls.GetAxis("Vertical") != 0, Key.W, Key.S) { IsUrgent = true },
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
@@ -59,8 +60,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
         => Riding is { inVehicle: true, LastDrivableVehicle: { WaterSensor: not { InWater: true } } vehicle } && vehicle.GetVehicleType() == type;
 
     /// <summary>In a helicopter he first reads how it flies.</summary>
-    static bool HasRockets => Drives(VehicleType.Mech)
-        || Riding is { inVehicle: true, LastDrivableVehicle: DrivableHelicopter { GunController: not null, IsGrounded: false } };
+    static bool FliesWithGuns => Riding is { inVehicle: true, LastDrivableVehicle: DrivableHelicopter { GunController: not null, IsGrounded: false } };
 
     static bool IsShortOfBreath => Hero.stats.stamina is var breath && breath.Current < breath.Max * Short;
 
