@@ -466,6 +466,23 @@ public sealed class TuningTests
         Assert.False(garage.market.StorePanel.IsShown);
     }
 
+    /// <summary>The third level costs 900 and more, so nobody should need a stopwatch to notice what he has bought by then.</summary>
+    [Theory, InlineData("010"), InlineData("060")]
+    public void WhatOneBuysFirstIsFelt(string carID)
+    {
+        using var play = Open();
+        var car = Array.Find(Garage.lineUp.cars, car => car.Get<StockCarProperties>().carID == carID)!;
+        CarAbility With(UpgradeLevels levels) => Garage.upgrades.AbilityOf(car, levels);
+        var sold = With(default);
+        foreach (var (part, better) in ((string, float)[])
+        [
+            ("engine", With(new() { Engine = 3 }).Power / sold.Power), ("turbo", With(new() { Turbo = 3 }).Power / sold.Power),
+            ("tyres", With(new() { Tires = 3 }).Grip / sold.Grip), ("gears", With(new() { Transmission = 3 }).Power / sold.Power),
+            ("chassis", sold.Weight / With(new() { Chassis = 3 }).Weight), ("springs", sold.TurnIn / With(new() { Suspension = 3 }).TurnIn),
+        ])
+            Assert.True(better > 1.07f, $"{part}: {better}");
+    }
+
     /// <summary>What the garage says is what the car does.</summary>
     [Theory]
     [InlineData("010", 0)]

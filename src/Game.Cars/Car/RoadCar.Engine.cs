@@ -60,11 +60,15 @@ public sealed partial class RoadCar
     public float SecondsTo(float speed)
     {
         float mass = Object.Get<Body>().Mass;
-        return Drivetrain.SecondsTo(speed, mass + 2 * FrontWheelCollider.Road.Mass, mass * 9.81f * Grip * WeightOnDriven(FrontDrive));
+        return Drivetrain.SecondsTo(speed, mass + 2 * FrontWheelCollider.Road.Mass, mass * 9.81f * Grip * WeightOnDriven(FrontDrive, Grip));
     }
 
-    /// <summary>The share of a car's weight that lies on the wheels that pull, while they do.</summary>
-    public static float WeightOnDriven(float frontDrive) => frontDrive switch { > 0.9f => 0.42f, < 0.1f => 0.54f, _ => 0.95f };
+    /// <summary>The share of a car's weight that lies on the wheels that pull, while they do. The harder they do, the more of it goes to the rear.</summary>
+    public static float WeightOnDriven(float frontDrive, float grip)
+    {
+        const float height = 0.2f;              // of its middle, by the way between its axles
+        return frontDrive switch { > 0.9f => 0.42f, < 0.1f => 0.42f / (1 - height * grip), _ => 0.95f };
+    }
 
     public static float ShiftTimeOf(float delay) => MathF.Max(ShortestShift, delay * ShiftShare);
 

@@ -15,13 +15,13 @@ public sealed partial class RoadCar
         var built = Object.Template!.Prototype;
         ImproveEngine(built.Get<RoadCar>(), has);
         ImproveHold(built.Get<RoadCar>(), has);
-        (body ?? Object.Get<Body>()).Mass = built.Get<Body>().Mass * (1 - 0.12f * UpgradeLevels.ShareOf(has.Chassis));
+        (body ?? Object.Get<Body>()).Mass = built.Get<Body>().Mass * (1 - 0.2f * UpgradeLevels.ShareOf(has.Chassis));
     }
 
     void ImproveEngine(RoadCar stock, UpgradeLevels has)
     {
         float more = engineTorque / stock.engineTorque - 1;
-        float pull = (1 + MathF.Pow(more, PullShare)) * (1 + 0.1f * UpgradeLevels.ShareOf(has.Transmission));
+        float pull = (1 + MathF.Pow(more, PullShare)) * (1 + 0.25f * UpgradeLevels.ShareOf(has.Transmission));
         PullPerTorque = stock.PullPerTorque * pull / (1 + more);
         Reach = MathF.Pow(pull, ReachShare);
         TurboTorque = has.Turbo * 40 / engineTorque;
@@ -30,11 +30,11 @@ public sealed partial class RoadCar
     void ImproveHold(RoadCar stock, UpgradeLevels has)
     {
         float springs = UpgradeLevels.ShareOf(has.Suspension), frame = UpgradeLevels.ShareOf(has.Chassis);
-        Grip = stock.Grip * (1 + 0.2f * UpgradeLevels.ShareOf(has.Tires));
-        Stiffness = stock.Stiffness * (1 + 0.4f * springs);
-        AntiRoll = stock.AntiRoll * (1 + 0.6f * springs);
-        Eagerness = stock.Eagerness * (1 + 0.3f * springs);
-        Downforce = stock.Downforce + 0.3f * frame;
+        Grip = stock.Grip * (1 + 0.34f * UpgradeLevels.ShareOf(has.Tires));
+        Stiffness = stock.Stiffness * (1 + 0.6f * springs);
+        AntiRoll = stock.AntiRoll * (1 + 0.8f * springs);
+        Eagerness = stock.Eagerness * (1 + 0.6f * springs);
+        Downforce = stock.Downforce + 0.4f * frame;
         toughness = frame;
     }
 

@@ -160,6 +160,6 @@ public sealed partial class RoadCar : Component
         if (blow <= 0 || TheManager.menu) return;
         float harm = MathF.Min(blow, Jolt + blow - Harmless);           // a blow takes some steps
         Jolt += blow;
-        if (harm > 0) Damage = MathF.Min(1, Damage + harm / Wrecks * (1 - 0.6f * toughness));
+        if (harm > 0) Damage = MathF.Min(1, Damage + harm / Wrecks * (1 - 0.75f * toughness));
     }
 }

@@ -9,8 +9,8 @@ public readonly record struct UpgradeLevels(int Engine, int Turbo, int Tires, in
     public float TireTime => Tires + Suspension / 3f;
     public float Durability => Chassis + Suspension / 3f + Transmission * 0.25f;
 
-    /// <summary>How much of what a part can do one has at a level: the first ones bring the most.</summary>
-    public static float ShareOf(int level) => MathF.Pow(level / 20f, 0.6f);
+    /// <summary>How much of what a part can do one has at a level: half of it at the fifth, for a fourteenth of the price.</summary>
+    public static float ShareOf(int level) => 1.5f * level / (level + 10);
 
     public static UpgradeLevels Of(string carID)
     {

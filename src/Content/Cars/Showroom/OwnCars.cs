@@ -79,7 +79,7 @@ static class OwnCars
         {
             TopSpeed = plan.StockTopSpeed / 3.6f, Gears = plan.Gears, ShiftTime = RoadCar.ShiftTimeOf(plan.StockGearDelay),
         };
-        train.TuneTo(plan.ToHundred, plan.Weight + 2 * CarFrame.WheelMass, plan.Weight * 9.81f * plan.Grip * RoadCar.WeightOnDriven(plan.FrontDrive));
+        train.TuneTo(plan.ToHundred, plan.Weight + 2 * CarFrame.WheelMass, plan.Weight * 9.81f * plan.Grip * RoadCar.WeightOnDriven(plan.FrontDrive, plan.Grip));
         return train.Pull / plan.StockTorque;
     }
 
