@@ -116,6 +116,22 @@ public sealed class ProgressTests
         Assert.Null(play.World.Find(raise));            // nothing is left to raise
     }
 
+    /// <summary>It costs a whole level. Once some stats took five to rise as high as they do now in three.</summary>
+    [Fact]
+    public void ARaiseIsFeltAndNoneIsLost()
+    {
+        using var play = PlaySession.Open("Game");
+        StatsManager.SaveStat(StatsList.BulletsDefence, 5);
+        play.Restart();
+        Assert.Equal((3, 2), (StatsManager.GetStat(StatsList.BulletsDefence), PlayerInfoManager.UpgradePoints));
+        foreach (var stat in StatSigns.Groups.SelectMany(static group => group.m_Details))
+        {
+            float[] values = StatsManager.Instance!.upgradeValues.GetStatMas(stat)!.values;
+            if (values[0] == 0) values = [.. values.Select(static kept => 1 - kept)];           // what still hurts him
+            for (int i = 1; i < values.Length; i++) Assert.True(MathF.Abs(values[i] / values[i - 1] - 1) > 0.08f, $"{stat}: {values[i]}");
+        }
+    }
+
     static void Kill(Faction faction, float experience)
     {
         var enemy = new Dummy { Faction = faction, ExperienceForAKill = experience };

@@ -14,7 +14,7 @@ public static class HeroServices
         new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new RidingButtons() },
         SpeedLines.Build(),
         HeroLight.Build(),
-        new("Progress") { new LevelManager() },
+        new("Progress") { new LevelManager(), new SpareRaises() },
         Goods.Build(),
         HelpOffers.Build(),
         new("Shop")

@@ -23,7 +23,7 @@ static class Accessories
         new(405, SkinSlot.Hat, "Crown", "Understudy's Crown", "King for one night, twice on Sundays.")
             { Gems = 16, Level = 6, Vip = 1, Stats = [new(StatsList.Health, 10), new(StatsList.Stamina, 8)] },
         new(411, SkinSlot.Glass, "GlassesRound", "Reading Glasses", "You see it coming. Also the price.")
-            { Price = 750, Stats = [new(StatsList.DrivingMaxSpeed, 0.01f)] },
+            { Price = 750, Stats = [new(StatsList.DrivingMaxSpeed, 0.03f)] },
         new(412, SkinSlot.Glass, "GlassesSun", "Sunglasses at Night", "Bold. Slightly bruised.")
             { Price = 1600, Level = 2, Stats = [new(StatsList.MeleeWeaponDamage, 0.05f)] },
         new(413, SkinSlot.Glass, "GlassesWelder", "Welder's Shades", "Look straight at the problem.")
@@ -33,7 +33,7 @@ static class Accessories
         new(422, SkinSlot.Mask, "MaskFox", "Carnival Fox", "Left over from a very good night.")
             { Gems = 10, Level = 2, Stats = [new(StatsList.MeleeWeaponAttackSpeed, 0.04f), new(StatsList.Stamina, 4)] },
         new(431, SkinSlot.LeftBracelet, "WatchCheap", "Cheap Watch", "Right twice a day, and proud of both.")
-            { Price = 500, Stats = [new(StatsList.CarAcceleration, 0.01f)] },
+            { Price = 500, Stats = [new(StatsList.CarAcceleration, 0.03f)] },
         new(432, SkinSlot.LeftBracelet, "WatchGold", "Expensive Watch", "Shows the same time. Somehow you arrive before it.")
             { Price = 22000, Level = 15, Stats = [new(StatsList.CarAcceleration, 0.08f), new(StatsList.DrivingMaxSpeed, 0.05f)] },
         new(433, SkinSlot.RightBracelet, "BandThread", "Friendship Band", "Tied by a child who wouldn't take no.")

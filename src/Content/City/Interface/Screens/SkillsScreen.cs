@@ -5,12 +5,11 @@ namespace RooftopRedline.Content;
 /// <summary>Where each new level makes the hero better at something.</summary>
 public sealed class SkillsScreen : Panel
 {
-    const int Raises = 5;
     const float Sheet = 900;                        // units
 
     static readonly Template skill = new("Skill", static () =>
     {
-        var (icon, name, steps) = (new Icon("star", 44), new Text("", TextStyle.Strong), new Steps(Raises));
+        var (icon, name, steps) = (new Icon("star", 44), new Text("", TextStyle.Strong), new Steps(1));
         var (value, next) = (new Text("", TextStyle.Strong) { Side = 1 }, new Text("", TextStyle.SmallStrong, Palette.Teal) { Side = 1 });
         var raise = Button.Round("plus").Named("Raise");
         raise.Look = Button.Act;
@@ -25,7 +24,7 @@ public sealed class SkillsScreen : Panel
             new StatItemView
             {
                 m_Icon = icon, m_NameLabel = name, m_ProgressBar = steps, m_RaiseButton = raise,
-                m_ValueLabel = value, m_NextLabel = next, m_FullSign = full,
+                m_ValueLabel = value, m_NextLabel = next, m_FullSign = full, m_StepsCounted = count => steps.Count = count,
             },
         }.On(Skin.Card).Padded(32, 0).High(106).Object;
     });
