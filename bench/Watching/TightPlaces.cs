@@ -20,9 +20,11 @@ static class TightPlaces
         ("back to porches", LookFromPorches),
         ("aiming along house fronts", AimAlongFronts),
         ("at landmarks' doors", GoToDoors),
+        ("between the pillars of landmarks", StandInPorches),
         ("before benches, looking up", LookUpBeforeBenches),
         ("back to shops, looking down", LookDownBeforeShops),
-        ("between quays", SwimAtQuays),
+        ("between quays", static (play, onlooker) => SwimAtQuays(play, onlooker, up: 0)),
+        ("between quays, looking up", static (play, onlooker) => SwimAtQuays(play, onlooker, up: 50)),
         ("falling in beside quays", FallInAtQuays),
         ("beside a bus", StandBesideABus),
         ("between lanes, in traffic", StandInTraffic),
@@ -112,6 +114,20 @@ static class TightPlaces
         }
     }
 
+    /// <summary>In them, on their edge and right before them.</summary>
+    static void StandInPorches(PlaySession play, Onlooker onlooker)
+    {
+        foreach (var place in play.World.Find<City>()!.Landmarks.ToArray().Where(static place => place.Kind is "police" or "hospital" or "observatory"))
+            for (float ahead = 1; ahead < 5; ahead += 1.3f)
+                foreach (float side in (float[])[-1.5f, 0, 2])
+                {
+                    var inwards = Rotations.About(Vector3.UnitY, place.Facing + 180);
+                    Ways.Put(play, place.Foot + Vector3.Transform(new(side, 0.5f, ahead), inwards), place.Facing);
+                    onlooker.Tell($"{place.Name}, {side} m beside and {ahead:0.0} m before its sign at {Hero.Transform.Position:0.0}");
+                    onlooker.LookRound(Hero.Transform);
+                }
+    }
+
     static void LookUpBeforeBenches(PlaySession play, Onlooker onlooker)
     {
         const float before = 1.3f, up = 30;         // metres; degrees
@@ -139,11 +155,13 @@ static class TightPlaces
         }
     }
 
-    static void SwimAtQuays(PlaySession play, Onlooker onlooker)
+    /// <param name="up">Degrees.</param>
+    static void SwimAtQuays(PlaySession play, Onlooker onlooker, float up)
     {
         foreach (var (place, heading) in Quays(play).Take(Places))
         {
             Ways.Put(play, place, heading);
+            if (up > 0) CameraManager.Instance.CutTo(Rotations.FromAngles(new(-up, heading, 0)));
             play.Advance(1);
             onlooker.Tell($"at {Hero.Transform.Position:0.0} to {heading:0}");
             onlooker.LookRound(Hero.Transform);

@@ -262,7 +262,7 @@ public sealed partial class CameraManager : Component
             inTheWay.Fade(eye, figure, body);
             inTheWay.FadeSitters(CorvaneCamera);
         }
-        KeepOffSurface(eye, head);
+        KeepOffSurface(eye, figure, head);
         last.Keep(eye, free);
         CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true } or { Player.IsSwiming: true };
         walls.FitNearPlane();

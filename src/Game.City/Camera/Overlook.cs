@@ -34,6 +34,7 @@ sealed class Overlook
 
     Vector2 goal;                                       // degrees: the heading and the height of the way from his head to where it wants to be
     Vector3 way;                                        // from his head, so far
+    bool swims;                                         // so he can't look up that far
     float lowest;                                       // degrees
     float behind;                                       // degrees that it still has to turn
     float share, shareSpeed, turnSpeed, reach, watching, sinceCarried;
@@ -50,7 +51,7 @@ sealed class Overlook
     {
         var eye = camera.Transform;
         float time = camera.Clock.FrameTime;
-        lowest = swims ? 0 : -Highest;
+        (this.swims, lowest) = (swims, swims ? 0 : -Highest);
         sinceCarried = last.IsCut ? 0 : sinceCarried + time;
         int due = Tick(camera.Clock);
 
@@ -138,7 +139,7 @@ sealed class Overlook
     void LookAtHim(Transform eye, in Vantage place, Vector2 turned, float time, bool atOnce)
     {
         float up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
-        float part = share * (1 - watching) * (1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
+        float part = share * (1 - watching) * (swims ? 1 : 1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
         // Whoever looks from his wall to where he leaps, or takes aim, minds his goal, not his place in the picture.
         float inside = CameraManager.Instance.LooksPastHimself ? 1 : Inside;
         var rest = Round(place.Turn(eye.Position, eye.Rotation, inside) * part - turned);

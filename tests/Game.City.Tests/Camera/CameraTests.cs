@@ -609,7 +609,7 @@ public sealed class CameraTests
 
     /// <summary>With a quay behind him there is no room: the eye goes beside him or above, never below the water, where one would see nothing but legs.</summary>
     /// <param name="up">Degrees by which he looks up, as at the quay that he wants to climb.</param>
-    [Theory, InlineData(6, -3.6f), InlineData(30, -3.6f), InlineData(30, -20)]
+    [Theory, InlineData(6, -3.6f), InlineData(30, -3.6f), InlineData(30, -20), InlineData(50, -3.6f), InlineData(50, -20)]
     public void WhoSwimsIsSeenFromAboveTheWater(float up, float quay)
     {
         const float surface = 6;
@@ -628,6 +628,8 @@ public sealed class CameraTests
                 play.Advance(1 / 60f);
                 Assert.True(eye.Position.Y > surface, $"{eye.Position} when he looks to {heading}");
             }
+            var head = CameraManager.Instance.CorvaneCamera.ToPicture(stage.Hero.Transform.Position + Vector3.UnitY * 1.5f);
+            Assert.True(head is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"{head} when he looks to {heading}");
         }
     }
 

@@ -202,7 +202,8 @@ public abstract class FollowingMode : CameraMode
         rotationInputTimeout = rotationInput || looksWhereHeLands ? 0 : rotationInputTimeout + Clock.FrameTime;
         Utils.Math.ToSpherical(CorvaneCamera.Transform.Forward, ref rotX, ref rotY);
         // Another mode may have looked up or down farther than this one does: it comes back softly.
-        float back = ReturnSpeed * Clock.FrameTime, highest = MathF.Max(Elevation(Numbers.GetFloat("RotationYMin")), rotY - back);
+        float back = ReturnSpeed * Clock.FrameTime, most = MathF.Min(Elevation(Numbers.GetFloat("RotationYMin")), CameraManager.Instance.Highest);
+        float highest = MathF.Max(most, rotY - back);
         float lowest = MathF.Min(Elevation(Numbers.GetFloat("RotationYMax")), rotY + back);
         rotY = float.Clamp(rotY + Numbers.GetFloat("RotationSpeedY") * turn.Y, lowest, highest);
         rotX += Numbers.GetFloat("RotationSpeedX") * turn.X;
