@@ -367,7 +367,7 @@ public sealed class HintTests
         for (int second = 0; second < 10; second++, play.Advance(1)) Assert.Equal(0, Said(play, words)!.Alpha);
     }
 
-    /// <summary>Both stood below a fight against an old machine, where there is neither a map nor food.</summary>
+    /// <summary>Both stood below a fight against an old machine, where there is no map, and food lies higher up: that is what he reads once he needs it.</summary>
     [Fact]
     public void InAHallNobodyIsToldOfTheTown()
     {
@@ -376,9 +376,13 @@ public sealed class HintTests
         var (play, runner) = (stage.Play, GameEventManager.Instance);
         play.Find<FirstSteps>().IsShown = false;
         string map = runner.MarkedQwest!.currentTask.Hint.Words!;
-        const string food = "Food heals: oranges, bread, gelato. The map shows the nearest";
+        const string food = "Food heals: oranges, bread, gelato. The map shows the nearest", higher = "Food and rounds glitter up there, on the balconies: climb";
         bool isInHall = true;
         runner.IsOnMission = () => isInHall;
+        play.Advance(1);
+        Assert.Null(Said(play, higher));
+        PlayerManager.Instance.Player.Health.Set(50);
+        play.AdvanceUntil(() => Said(play, higher) != null, atMost: 1);
         for (int second = 0; second < 12; second++)
         {
             PlayerManager.Instance.Player.Health.Set(20);
@@ -387,8 +391,8 @@ public sealed class HintTests
             Assert.True(Said(play, map) is not { Alpha: > 0 });
         }
         isInHall = false;
-        play.AdvanceUntil(() => Said(play, food) != null, atMost: 12);
-        play.AdvanceUntil(() => Said(play, map) is { Alpha: > 0 }, atMost: 12);
+        var (hasFood, hasMap) = (false, false);
+        play.AdvanceUntil(() => (hasFood |= Said(play, food) != null) & (hasMap |= Said(play, map) is { Alpha: > 0 }), atMost: 24);
     }
 
     static Element? Said(PlaySession play, string words) => play.FindAll<Text>().Find(text => text.Value == words)?.Parent;

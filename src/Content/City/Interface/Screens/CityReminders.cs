@@ -9,6 +9,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("BeHimself", "Menu: be yourself again", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && IsHeld(Key.Escape), Key.Escape),
     new("Robots", "Robots guard these works. Go, and no more will come", static () => FastSpawnArea.PlayerInArea && !IsInAHall, IsDone: null) { IsUrgent = true, Lingers = true },
+    new("Balconies", "Food and rounds glitter up there, on the balconies: climb", static () => IsInAHall && Snacks.WouldHelp, IsDone: null) { IsUrgent = true, Lingers = true, Refreshes = true },
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll: all of it in a minute", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
@@ -72,8 +73,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
 
     /// <summary>
-    /// Nobody eats while he swims, or reads while they shoot at him, or while something beside him is about to blow up. In an old machine's hall there is
-    /// neither food nor a map.
+    /// Nobody eats while he swims, or reads while they shoot at him, or while something beside him is about to blow up. An old machine's hall has neither stalls
+    /// nor a map.
     /// </summary>
     static bool HasPeace => !Hero.IsSwiming && !Hero.IsUnderFire && !Hero.IsByABomb && !FactionsManager.Instance.IsPlayerWanted
         && !IsInAHall;
