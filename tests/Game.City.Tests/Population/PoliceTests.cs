@@ -449,6 +449,58 @@ public sealed class PoliceTests
         static void Hide(float x) => PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(x, 0, 0));
     }
 
+    /// <summary>Whoever stopped as soon as they had lost him stood exactly where they went to look.</summary>
+    [Fact]
+    public void TheyLookForHimSomeWayBehindWhereHeHides()
+    {
+        using var stage = OneStreet();
+        stage.Play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        var officer = Officer(new(0, 0, 20));
+        stage.Play.Advance(1);
+        PoolManager.Instance.ReturnToPool(officer);
+        stage.Play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-90, 0, 0));
+        stage.Play.Advance(4);
+        Assert.InRange(TrafficManager.Instance.LostAt!.Value.X, -70, -50);
+    }
+
+    /// <summary>Out of each street before him came another one: by car hardly any chase ended.</summary>
+    [Theory, InlineData(0, true), InlineData(25, false)]
+    public void WhoeverDrivesAwayIsFollowed(float speed, bool comeFromAhead)
+    {
+        using var stage = OneStreet();
+        FactionsManager.Instance.ResetPoliceRelations();
+        stage.Play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        stage.Play.World.Add(HeroStage.Block(new(9, 0, -66), new(20, 6, 1)));       // out of his sight, or nobody would come from there at all
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: -4, z: -180);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        stage.Play.Advance(4);                      // he has been carried there, and as many come at once
+        for (float time = 0; time < 4; time += 0.1f)
+        {
+            if (time is > 0.95f and < 1.05f) FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -3 * PlayerRelations.OneStarWeight);
+            car.MainRigidbody.Velocity = car.Transform.Forward * speed;
+            stage.Play.Advance(0.1f);
+        }
+        Assert.Equal(comeFromAhead, stage.Play.FindAll<Autopilot>().Count > 0);
+    }
+
+    /// <summary>Out of their sight he takes another car. Whoever has seen him get in knows it.</summary>
+    [Theory, InlineData(false, false), InlineData(true, true)]
+    public void AnotherCarHidesHim(bool sawTheChange, bool isSeen)
+    {
+        using var stage = OneStreet();
+        var play = stage.Play;
+        play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        FactionsManager.Instance.CommitedACrime();
+        if (sawTheChange) Officer(new(0, 0, 25));
+        play.Advance(3);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Clementine, x: 3), false);
+        play.Advance(1);
+        if (!sawTheChange) Officer(new(0, 0, 25));
+        play.Advance(3);
+        Assert.Equal(isSeen, FactionsManager.Instance.IsPlayerSeen);
+    }
+
     /// <summary>They drove straight to the station where he came up.</summary>
     [Fact]
     public void WhoeverTakesATrainIsLookedForWhereHeWentDown()

@@ -9,6 +9,8 @@ public sealed partial class TrafficManager
     const float KeepsTrack = 1.5f;                      // seconds for each star: the more of them, the longer one sees round which corner he went
     const float CalmsDown = 4;                          // seconds
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
+    const float Lead = 30;                  // metres from where they lose his track to where he is by then
+    const float StrangeCar = 12;            // metres from which they know him in one in which nobody has seen him
 
     public CopsSpawnLists m_CopsSpawnList = new();
     public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
@@ -19,6 +21,8 @@ public sealed partial class TrafficManager
     double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, searchedSince = double.NegativeInfinity, reportedAt = double.NegativeInfinity,
         attackedAt = double.NegativeInfinity;
     bool isHunting;
+    Vector3 track;
+    DrivableVehicle? knownCar;
 
     /// <summary>
     /// Where they lost him, or what he is wanted for has happened: there they look for him, and after the first ones no others come until somebody has
@@ -80,7 +84,7 @@ public sealed partial class TrafficManager
             factions.CommitedACrime(Crime.Shots);
         }
         if (isHunting && !isWanted) LetOfficersStroll(all: true);
-        if (isWanted && !isHunting) calledAt = Clock.GameTime;
+        if (isWanted && !isHunting) (calledAt, track) = (Clock.GameTime, PlayerInteractionsManager.Instance.GetPlayerPosition());
         isHunting = isWanted;
         HuntOnTheRoofs();
         if (isWanted)
@@ -114,9 +118,17 @@ public sealed partial class TrafficManager
             if (searchedSince < calledAt) searchedSince = now;
             if (now < searchedSince + Search && IsSearched(here)) factions.PoliceIsNear();
         }
-        if (factions.IsCrimeFresh || now < seenAt + KeepsTrack * currStarsCount) LostAt = null;
-        else LostAt ??= here;
+        // Who only brushes somebody round the corner isn't reported.
+        if (factions.IsOutrageFresh || now == seenAt) track = here;
+        else if (Vector3.Distance(track, here) > Lead) track = here + (track - here).Normalized * Lead;
+        if (factions.IsOutrageFresh || now < seenAt + KeepsTrack * currStarsCount) (LostAt, knownCar) = (null, Wheels);
+        else LostAt ??= track;
     }
+
+    static DrivableVehicle? Wheels => PlayerInteractionsManager.Instance is { inVehicle: true } riding ? riding.LastDrivableVehicle : null;
+
+    /// <summary>He has changed it out of their sight. A tank is strange enough by itself.</summary>
+    public bool IsInStrangeCar => LostAt != null && Wheels is { IsArmed: false } car && car != knownCar;
 
     bool AreOnTheirWay => searchedSince < calledAt && Clock.GameTime < calledAt + LongestWay;
 
@@ -168,7 +180,7 @@ public sealed partial class TrafficManager
         return false;
     }
 
-    static bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, Reach(OfficersSight));
+    bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, IsInStrangeCar ? StrangeCar : Reach(OfficersSight));
 
     static float Reach(float onLand) => PlayerManager.Instance.Player.IsSwiming
         || PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.IsArmed: true } ? FarSight : onLand;

@@ -11,7 +11,7 @@ public sealed partial class TrafficManager
     const float LooksAhead = 60, FarOff = 150;              // metres; who comes farther off is hardly noticed
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
     const float Aloft = 40, SightFromAbove = 130;           // metres; else whoever flies would never see a car, since nothing hides its coming
-    const float Flies = 6;                  // metres per second
+    const float Flies = 6, Drives = 8;                  // metres per second
     const float Journey = 100;              // metres between two looks: he has been carried somewhere, and it's still dark
     const int Arrivals = 20;                // as many come at once there, or he would wait ten seconds for the first car
     const float Hidden = 500, Elsewhere = 1000, JustUsed = 3000, OpenField = 10_000;        // metres, by which worse places count as farther away
@@ -28,7 +28,7 @@ public sealed partial class TrafficManager
 
     readonly record struct Entrance(float Rank, RoadMapPoint From, RoadMapPoint? To);
 
-    Vector3 lastViewer;
+    Vector3 lastViewer, course;
     bool flies;
     int arrivals;
 
@@ -102,6 +102,7 @@ public sealed partial class TrafficManager
             for (int i = Math.Min(points.Count, MostPerSector) - 1; i >= 0; i--)
             {
                 var point = points[(first + i) % points.Count];
+                if (nearest == NearestHunter && IsBeforeHim(point.Point)) continue;
                 float worse = lastEntries.TryGetValue(point, out double time) && Clock.GameTime < time + Headway ? JustUsed : 0;
                 float distance = Vector3.Distance(point.Point, viewer);
                 if (IsFlownOver(point.Point))
@@ -172,9 +173,13 @@ public sealed partial class TrafficManager
         var viewer = SectorManager.Instance.DynamicWorldCenter;
         float way = Vector3.Distance(viewer, lastViewer);
         flies = way > Flies * SpawnPeriod;
+        course = way > Drives * SpawnPeriod ? (viewer - lastViewer).Level.Normalized : Vector3.Zero;
         if (way > Journey) arrivals = Arrivals;
         lastViewer = viewer;
     }
+
+    /// <summary>Whoever drives away is followed. Others who came out of the streets before him found him again and again.</summary>
+    bool IsBeforeHim(Vector3 place) => Vector3.Dot(course, place - lastViewer) > 0;
 
     bool IsFlownOver(Vector3 place) => flies && lastViewer.Y > place.Y + Aloft;
 

@@ -40,7 +40,7 @@ sealed class HuntWords : Row
             -5 => "They are close: slip away",
             -4 => "They are on the roofs: run on",
             <= Charges => Charge((Crime)(Charges - now)),
-            _ => $"Looking for you: {now} s",
+            _ => $"{(TrafficManager.Instance.IsInStrangeCar ? "They don't know these wheels" : "Looking for you")}: {now} s",
         };
     }
 
