@@ -16,7 +16,7 @@ sealed class NextEvent : Row
 
     readonly MenuController menu;
     readonly NextGoal next;
-    readonly Icon arrow = new("up", 28, Palette.Amber);
+    readonly Icon arrow = new("towards", 28, Palette.Amber);
     readonly Text name = new("", TextStyle.Strong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
     readonly Text turn = new("", TextStyle.Strong, Palette.Amber);
     EventProperties? shownWay;

@@ -9,7 +9,7 @@ sealed class StoreyWord : Element
     const float LooksEvery = 0.25f;                 // seconds
 
     readonly Text words = new("", TextStyle.SmallStrong);
-    readonly Icon arrow = new("up", 24, Palette.Amber);
+    readonly Icon arrow = new("towards", 24, Palette.Amber);
     Vector3 towards;
 
     public StoreyWord() : base("Storey")
