@@ -532,13 +532,16 @@ public sealed class PoliceTests
         Assert.False(pilot.Vehicle!.DeepInWater);
     }
 
-    /// <summary>One after the other drove off the quay beside him at full speed.</summary>
-    [Fact]
-    public void NoPoliceCarFollowsASwimmerIntoTheSea()
+    /// <summary>One after the other drove off the quay beside him at full speed, or crept over its edge where the way to him ended.</summary>
+    [Theory]
+    [InlineData(196, -284)]
+    [InlineData(6, -432)]
+    [InlineData(-372, -168)]                // a beach
+    public void NoPoliceCarFollowsASwimmerIntoTheSea(float x, float z)
     {
         using var play = PlaySession.Open("Game", seed: 6);
         PlayerManager.Instance.Player.Immortal = true;
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(196, -1, -284));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(x, -1, z));
         play.Advance(13);
         FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -4 * PlayerRelations.OneStarWeight);
         bool hasCome = false;

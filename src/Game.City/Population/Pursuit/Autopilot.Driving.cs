@@ -13,12 +13,11 @@ public partial class Autopilot
     int stackSteerSign;
     bool isStacked;
 
-    /// <summary>Slow moments add up.</summary>
+    /// <summary>Slow moments add up, but for who waits above a bank: to and fro it would get over the edge.</summary>
     void NoticeStacking()
     {
-        if (isStacked || rootBody.Velocity.Length() >= StackVelocity * ToMetres) return;
-        stackTimer += Clock.StepLength;
-        isStacked = stackTimer > StackTimeToAction;
+        if (SpeedForItsEnd == 0) (isStacked, stackTimer) = (false, 0);
+        else if (!isStacked && rootBody.Velocity.Length() < StackVelocity * ToMetres) isStacked = (stackTimer += Clock.StepLength) > StackTimeToAction;
     }
 
     /// <summary>Slows down for what is ahead and keeps away from what is beside it.</summary>
@@ -47,8 +46,21 @@ public partial class Autopilot
         (throttle, steer) = ahead ? (1, -stackSteerSign) : (-1, stackSteerSign);
     }
 
+    /// <summary>With one of its ends' corners: it may come to a quay askew, or the hero stands on the other side of a basin.</summary>
+    bool EndsInWater(float throttle)
+    {
+        const float length = 3, width = 1.2f, brakes = 12, wades = 0.5f;            // metres, metres per second squared
+        float way = MathF.Abs(speed) < 0.5f ? throttle : speed;
+        var transform = rootBody.Transform;
+        var end = transform.Position + transform.Forward * SignOf(way) * (length + speed * speed / (2 * brakes));
+        return World.Physics.Queries.IsDeepAt(end + transform.Right * width, wades, rootBody) || World.Physics.Queries.IsDeepAt(end - transform.Right * width, wades, rootBody);
+    }
+
     void Drive(float throttle, float steer)
     {
+        bool isHeld = EndsInWater(throttle);
+        if (isHeld) throttle = Math.Clamp(-speed, -1, 1);
+        Brake(isHeld && MathF.Abs(speed) < 1 ? BrakeTorque : 0);
         float time = Clock.StepLength;
         var transform = rootBody.Transform;
         float pull = throttle * PullForce * time * (throttle * speed < 0 ? OnBrakeForceMultiplier : 1);

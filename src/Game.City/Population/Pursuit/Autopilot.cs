@@ -148,7 +148,7 @@ public partial class Autopilot : Component
         if (exitBlockTime > 0) exitBlockTime -= Clock.StepLength;
         float throttle, steer;
         // Only along the ground: whoever is thrown over seems to fall until he gets up. Whoever swims is awaited on the quay.
-        bool isStill = Swims ? distance < NavigatorToUseDistance
+        bool isStill = Swims ? distance < NavigatorToUseDistance || IsWhereTheStreetEnds(distance)
             : (distance < MaxDistanceToDrop || IsWhereTheStreetEnds(distance))
                 && (lostAt != null || target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres);
         if (isStill)
@@ -185,11 +185,11 @@ public partial class Autopilot : Component
 
     float FollowRoute(out float steer)
     {
-        float most = MathF.Min(NavMeshAgent.SpeedForBends(Grip), SpeedForItsEnd);
-        return Follow(NavMeshAgent.DesiredVelocity, MathF.Min(cruiseVel, MathF.Max(Crawl, most / ToMetres)), out steer);
+        float throttle = Follow(NavMeshAgent.DesiredVelocity, MathF.Min(cruiseVel, MathF.Max(Crawl, NavMeshAgent.SpeedForBends(Grip) / ToMetres)), out steer);
+        return speed < SpeedForItsEnd ? throttle : Math.Clamp(SpeedForItsEnd - speed, -1, 1);
     }
 
-    /// <summary>Where he can't be reached by car it may end at a quay.</summary>
+    /// <summary>Where he can't be reached by car it may end at a quay or above a bank.</summary>
     float SpeedForItsEnd => NavMeshAgent.ReachesDestination ? float.PositiveInfinity
         : MathF.Sqrt(2 * Calm * MathF.Max(0, NavMeshAgent.RemainingDistance - BeforeQuay));
 

@@ -183,11 +183,8 @@ public class MechController : VehicleController
 
     bool EndsInWater()
     {
-        const float ahead = 3.5f, high = 6, deep = 16, wades = 1.5f;                   // metres
-        var next = drivableMech.Transform.Position - drivableMech.Transform.Forward * ahead + Vector3.UnitY * high;
-        return World.Physics.Queries.Ray(next, -Vector3.UnitY, deep, out var below, Layers.Ground | Layers.Mask(Layers.Water), drivableMech.MainRigidbody)
-            && below.Collider.Layer == Layers.Water
-            && !World.Physics.Queries.Ray(below.Point, -Vector3.UnitY, wades, out _, Layers.Ground, drivableMech.MainRigidbody, withTriggers: false);
+        const float ahead = 3.5f, wades = 1.5f;         // metres
+        return World.Physics.Queries.IsDeepAt(drivableMech.Transform.Position - drivableMech.Transform.Forward * ahead, wades, drivableMech.MainRigidbody);
     }
 
     protected virtual void Footsteps()
