@@ -8,7 +8,7 @@ public sealed class WayToVehicle : Component
 {
     const float Period = 0.5f;                      // seconds
     const int MostLooks = 4;                        // beyond the water
-    const float MuchNearer = 2;                     // times
+    const float MuchNearer = 2, Detour = 4;         // times; the second as far as he would go for one on his own side of the water
     const float Stride = 6, Above = 60;             // metres between two looks for water, and from how high
 
     readonly DrivableVehicle[] found = new DrivableVehicle[SearchProcess<DrivableVehicle>.C_ARRAY_SIZE];
@@ -36,11 +36,18 @@ public sealed class WayToVehicle : Component
     {
         int count = PoolManager.Instance.GetItemInUse(found);
         float distance = -1;
+        Transform? beyond = null;
         for (int tries = 0; tries < MostLooks && FindNext(task, here, count, ref distance) is { } vehicle; tries++)
+        {
             if (IsOnThisSide(here, vehicle.Position)) return Keeps(task, here, distance) || !HasStood(vehicle) ? task.Target ?? vehicle : vehicle;
-        if (Keeps(task, here, float.PositiveInfinity) || IsOnTheWayToPlace(task, here)) return task.Target;
-        var place = parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
-        return place is { } there ? Mark(there) : null;
+            beyond ??= vehicle;
+        }
+        if (Keeps(task, here, float.PositiveInfinity)) return task.Target;
+        var place = IsOnTheWayToPlace(task, here) ? goal.Transform.Position
+            : parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
+        // From a pier there is water between him and the beach.
+        bool isWorthTheWay = beyond != null && !(place is { } own && Vector3.Distance(own, here) < Vector3.Distance(beyond.Position, here) * Detour);
+        return isWorthTheWay ? beyond : place is { } there ? Mark(there) : null;
     }
 
     /// <summary>Another place is the next as soon as this one is in sight, but so far away he can't see yet that it's empty.</summary>

@@ -33,6 +33,31 @@ public sealed class StoryTests(ITestOutputHelper output)
         Assert.InRange(QwestProfile.QwestStatus.Count, all - offers, all);          // those of the street come by chance
     }
 
+    /// <summary>The machine at the quarry was gone after a death, and from the pier there is water before the helicopter on the beach: both times he was sent across the city.</summary>
+    [Theory, InlineData("DustAndIron", 459, 31.5f, 383, true), InlineData("ATonOfLight", -205, 3, -348, false)]
+    public void NobodyIsSentPastTheMachineThatWaitsForHim(string name, float x, float y, float z, bool dies)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        var (runner, riding, player) = (GameEventManager.Instance, PlayerInteractionsManager.Instance, new StoryPlayer(play));
+        play.Advance(2);
+        player.Listen();
+        var quest = runner.allQwests.Find(quest => quest.Name == name)!;
+        runner.availableQwests.Add(quest);
+        runner.StartQwest(quest);
+        quest.MoveToTask(quest.TasksList[1]);
+        player.Listen();
+        for (int moment = 0; moment < 4; moment++)          // of the two seconds after which the city looks where he is
+        {
+            riding.TeleportPlayerToPosition(new Vector3(x, y, z));
+            play.Advance(3 + moment / 2f);
+            if (dies) PlayerManager.Instance.Player.Die();
+            play.Advance(8);
+            player.Listen();
+            Assert.IsType<StealAVehicleTask>(quest.currentTask);
+            Assert.InRange(Vector3.Distance(QuestGoal.Place!.Position, riding.GetPlayerPosition()), 0, 150);
+        }
+    }
+
     [Theory]
     [InlineData("ACarWithAPast")]
     [InlineData("TryBeforeYouCry")]

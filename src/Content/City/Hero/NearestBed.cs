@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class NearestBed : Component
 {
-    const float AtGoal = 40;                            // metres
+    const float AtGoal = 40, Climbs = 3;                // metres; how much longer each metre is that leads up to a roof
 
     public Landmark[] Places = [];
 
@@ -19,7 +19,7 @@ sealed class NearestBed : Component
             ? PlayerManager.Instance.Player.Transform.Position : mission.StartPosition.position;
         var goal = GameEventManager.Instance.MarkedQwest?.currentTask.TaskTarget()?.Position;
         // To die isn't the quickest way to where a job sends him.
-        var place = Places.Where(place => goal is not { } there || Vector3.Distance(place.Foot, there) > AtGoal)
+        var place = Places.Where(place => goal is not { } there || ((there - place.Foot) * new Vector3(1, Climbs, 1)).Length() > AtGoal)
             .MinBy(place => Vector3.Distance(place.Foot, fallen))!;
         // Along the street, since the view behind him would stand between the pillars of a porch.
         bool isThere = Vector3.Dot(place.Along, (goal ?? default) - place.Foot) > 0;

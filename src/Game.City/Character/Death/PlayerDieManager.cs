@@ -174,6 +174,7 @@ public sealed class PlayerDieManager : Component
         }
         player.Object.Find<DontGoThroughThings>()?.SetPrevPostion(place.Position);
         player.Transform.Place(place.Position, place.Rotation);
+        SectorManager.Instance.Expect(place.Position);          // what is parked there comes while it is dark
         currentRessurectInfo.RessurectTransform = null;
         PlayerResurrectEvent.Raise((float)Clock.GameTime);
     }
