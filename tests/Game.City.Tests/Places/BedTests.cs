@@ -2,22 +2,22 @@ namespace Game.Tests;
 
 public sealed class BedTests
 {
-    /// <summary>To die was the quickest way there, and the step was done.</summary>
-    [Fact]
-    public void NobodyWakesUpWhereAJobSendsHim()
+    /// <summary>To die was the quickest way there, and the step was done. Below a roof to which it sends him he has the way up still before him.</summary>
+    [Theory, InlineData(0, 0, 35, 1000), InlineData(28, 12, 0, 10)]
+    public void NobodyWakesUpWhereAJobSendsHim(float aside, float up, float least, float most)
     {
         using var play = PlaySession.Open("Game", seed: 3);
         play.Advance(1);
         var station = CityObjects.Map.Landmarks.First(static place => place.Kind == "metro").Foot;
         var hero = PlayerManager.Instance.Player;
-        GameEventManager.Instance.MarkedQwest = new([new ReachPointTask { Target = play.World.Add(new SceneObject("Goal", station)).Transform }]);
+        GameEventManager.Instance.MarkedQwest = new([new ReachPointTask { Target = play.World.Add(new SceneObject("Goal", station + new Vector3(aside, up, 0))).Transform }]);
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station + new Vector3(45, 3, 0));
         play.Advance(1);
         hero.Die();
         play.Advance(0.5f);
         play.AdvanceUntil(() => !hero.Dead && hero.IsActive, atMost: 20);
         play.Advance(1);
-        Assert.True(Vector3.Distance(hero.Transform.Position, station) > 35);
+        Assert.InRange(Vector3.Distance(hero.Transform.Position, station), least, most);
     }
 
     /// <summary>He stood before the lighthouse, and had to drive there again from the only police station, half a kilometre away.</summary>
