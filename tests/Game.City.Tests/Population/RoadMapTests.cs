@@ -173,6 +173,16 @@ public sealed class RoadMapTests
         Assert.Equal(90, way.NextTurn(Vector3.Zero)!.Value.Turn, tolerance: 0.1f);
     }
 
+    /// <summary>Round a wide crossing the road bends in short pieces. "Left in 0 m" stood where they begin, and led into the harbour.</summary>
+    [Fact]
+    public void ATurnIsAsFarAsTheMiddleOfItsCrossing()
+    {
+        var way = new RoadWay();
+        way.Find(Map((Vector3.Zero, 1, [(1, 0)]), (new(0, 0, 100), 3, [(0, 0), (2, 0), (5, 0)]), (new(3, 0, 110), 3, [(1, 0), (3, 0)]), (new(10, 0, 117), 3, [(2, 0), (4, 0)]),
+            (new(100, 0, 120), 1, [(3, 0)]), (new(0, 0, 200), 1, [(1, 0)])), Vector3.Zero, new(100, 0, 120), RoadWay.Against);
+        Assert.InRange(way.NextTurn(Vector3.Zero)!.Value.Away, 107, 113);
+    }
+
     /// <summary>From the left to a crossing, and there to the right. Shortly before it that is the nearest point of the map.</summary>
     [Theory]
     [InlineData(30, 100, 110, 100f), InlineData(70, 100, 110, 100f), InlineData(92, 100, 110, 100f)]

@@ -115,7 +115,7 @@ public sealed class RoadWay
     }
 
     /// <summary>
-    /// The next crossing where he turns off: degrees by which he does, to the right, metres up to it, and where the street behind it leads. Where
+    /// The next crossing where he turns off: degrees by which he does, to the right, metres up to its middle, and where the street behind it leads. Where
     /// a street only bends he has no choice, nor does he turn off to a goal beside it.
     /// </summary>
     public (float Turn, float Away, float Heading)? NextTurn(Vector3 here)
@@ -126,17 +126,19 @@ public sealed class RoadWay
         for (int corner = leg + 1; corner < corners.Count; corner++)
         {
             away += Vector3.Distance(last, last = corners[corner].Point);
-            float ahead = HeadingBehind(corner), turn = Angles.Between(Heading(corner - 1), ahead);
-            if (corners[corner].IsJunction && MathF.Abs(turn) > Sharp) return (turn, away, ahead);
+            var (ahead, across) = Behind(corner);
+            float turn = Angles.Between(Heading(corner - 1), ahead);
+            if (corners[corner].IsJunction && MathF.Abs(turn) > Sharp) return (turn, away + across / 2, ahead);
         }
         return null;
     }
 
-    /// <summary>Where it leads once he is round: a way across a crossing has many short pieces.</summary>
-    float HeadingBehind(int corner)
+    /// <summary>Where it leads once he is round, and how far that is: a way across a crossing has many short pieces.</summary>
+    (float Heading, float Across) Behind(int corner)
     {
-        while (corner + 1 < corners.Count && Vector3.Distance(corners[corner].Point, corners[corner + 1].Point) < Crossing) corner++;
-        return Heading(corner);
+        float across = 0;
+        for (; corner + 1 < corners.Count && Vector3.Distance(corners[corner].Point, corners[corner + 1].Point) is < Crossing and var piece; corner++) across += piece;
+        return (Heading(corner), across);
     }
 
     /// <summary>A piece without a length leads on like the one before it or, at the beginning, like the next one that has some.</summary>
