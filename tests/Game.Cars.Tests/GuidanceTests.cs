@@ -42,6 +42,20 @@ public sealed class GuidanceTests : FreeDriving
         Assert.Equal(isDone, !mark.IsOn);
     }
 
+    /// <summary>Whoever had marked the loop and went back to the gate, to get there from the road, had to seek it again.</summary>
+    [Fact]
+    public void HisMarkIsStillThereWhenHeComesBack()
+    {
+        using var play = Open();
+        var (mark, place) = (play.Find<Game.MiniMap2.MiniMap>().UserMark, Car.Position + Car.Right * 60);
+        (mark.Transform.Position, mark.IsOn) = (place, true);
+        TheManager.menuController!.Pause.RestartGameButton();
+        play.AdvanceUntil(() => !mark.IsAlive && play.FindAll<Game.MiniMap2.MiniMap>().Count == 1, atMost: 20);
+        play.Advance(1);
+        var now = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        Assert.Equal((true, place), (now.IsOn, now.Transform.Position));
+    }
+
     /// <summary>
     /// There it already told of the next one, and a stranger drove straight on. Whoever steered into a street early was sent to the other side.
     /// </summary>

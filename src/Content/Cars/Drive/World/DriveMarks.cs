@@ -23,7 +23,7 @@ static class DriveMarks
                 new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true },
             },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "car", SortLayer = 3 } });
-        var map = new SceneObject("MiniMap") { new MiniMap { UserMark = own, PlayerMark = player, Arrived = PassesBy }, new FollowsCar() };
+        var map = new SceneObject("MiniMap") { new MiniMap { UserMark = own, PlayerMark = player, Arrived = PassesBy }, new FollowsCar(), new MarkStays(own) };
         if (unknown != null) map.Add(new SeenFromAbove(unknown));
         return new("Map") { map, own, player };
     }
