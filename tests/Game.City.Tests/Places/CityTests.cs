@@ -76,6 +76,19 @@ public class CityTests
         Assert.True(word.IsOn);
     }
 
+    /// <summary>The sea ended 20 metres off the southern quay, in reach of every gun there.</summary>
+    [Fact]
+    public void WhoeverSwimsOutGetsAwayFromTheQuay()
+    {
+        using var play = PlaySession.Open("Game");
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(320, -1, -482), Rotations.About(Vector3.UnitY, 180));
+        play.Advance(seconds: 1);
+        play.Hold(Key.W);
+        play.Advance(seconds: 30);
+        Assert.True(PlayerManager.Instance.Player.Transform.Position.Z < -555);
+        Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+    }
+
     /// <summary>He used to fall into the house, which was there a moment later only.</summary>
     [Fact]
     public void WhoeverIsPutOntoARoofStandsThere()

@@ -44,15 +44,15 @@ public sealed class EdgeOfTown : Component
     {
         if (MiniMap.Instance?.Target is not { IsAlive: true } player) return;          // the hero, or what he drives
         var here = player.Transform.Position;
-        bool isEastOrWest = MathF.Abs(here.X) > MathF.Abs(here.Z);
-        float away = CityObjects.Edge - MathF.Abs(isEastOrWest ? here.X : here.Z);
+        bool isEastOrWest = CityObjects.RoomBeyond(here.X) < CityObjects.RoomBeyond(here.Z);
+        float away = CityObjects.RoomBeyond(isEastOrWest ? here.X : here.Z);
         IsReached = away < Reached;
         if (lights.Object.IsOn = away < Seen)
         {
             lights.Opacity = Brightest * Math.Clamp(1 - away / Seen, 0, 1);
             var outwards = isEastOrWest ? new Vector3(MathF.Sign(here.X), 0, 0) : new(0, 0, MathF.Sign(here.Z));
             var before = new Vector3(Fixed(here.X), Fixed(here.Y), Fixed(here.Z));
-            lights.Transform.Place(before + outwards * (CityObjects.Edge - Vector3.Dot(before, outwards)), Rotations.Looking(outwards)!.Value);
+            lights.Transform.Place(before + outwards * CityObjects.RoomBeyond(isEastOrWest ? before.X : before.Z), Rotations.Looking(outwards)!.Value);
         }
     }
 

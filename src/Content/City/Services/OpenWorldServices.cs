@@ -9,7 +9,7 @@ static class OpenWorldServices
         {
             new PoolManager(),
             new GameManager(),
-            new SectorManager(),
+            CityObjects.Sectors(),
             new StashManager(),
             new PDOManager { m_PdoConfigs = CityObjects.Loose },
             new AdBreak(),

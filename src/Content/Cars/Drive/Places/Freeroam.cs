@@ -16,7 +16,7 @@ static class Freeroam
         var (city, place) = (CityObjects.Map, DrivePlace.Read(DriveMap.Bay.Folder));
         yield return new("Streets")
         {
-            new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = CityObjects.Loose },
+            new PoolManager(), new GameManager(), CityObjects.Sectors(), new StashManager(), new PDOManager { m_PdoConfigs = CityObjects.Loose },
             new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(),
         };
         yield return new("Lanes") { new StreetLines(new LegMap(city.Streets.Lanes.Select(static lane => lane.Line))) { AreLanes = true } };
