@@ -1,4 +1,5 @@
 using RooftopRedline.Engine.Animation;
+using RooftopRedline.Engine.Navigation;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Tests;
@@ -70,6 +71,20 @@ public sealed class MechTests : IDisposable
         var way = mech.Transform.Position - place;
         Assert.True(way.Length() > 10, $"{way}");
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(way), heading)), 0, 25);
+    }
+
+    /// <summary>Its guns looked over his head, and he beat its legs for as long as he liked.</summary>
+    [Theory, InlineData(Key.MouseLeft, true), InlineData(Key.A, true), InlineData(Key.A, false)]
+    public void ItTreadsOnWhoeverFightsItAtItsHeels(Key key, bool fights)
+    {
+        Play.World.Add(HeroStage.NoStreets());
+        Play.World.Add(new SceneObject("Ways") { new NavigationSurface(AgentKind.People, 120) });
+        var somebody = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), mech.Transform.Position + mech.Transform.Forward * 2, Quaternion.Identity);
+        if (fights) somebody.FightAgainst(stage.Player);
+        Play.Advance(seconds: 0.5f);
+        Play.Hold(key);
+        Play.Advance(seconds: 6);
+        Assert.Equal(fights, somebody.StatusNpc.Health.Current < somebody.StatusNpc.Health.Max / 2);
     }
 
     /// <summary>Its rocket flew backwards, and burst on its own shoulder.</summary>

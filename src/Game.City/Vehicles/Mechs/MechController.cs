@@ -99,7 +99,7 @@ public class MechController : VehicleController
         inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
         findsWay = inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves;
         turnsToFire = (findsWay || inputs.move.Length() < Moves) && WantsToTurn();
-        if (turnsToFire) inputs.move = new(Turn(CameraManager.Instance.Ahead), 0);          // also before a house that it would walk round
+        if (turnsToFire) inputs.move = new(Turn(Aim), 0);          // also before a house that it would walk round
         else if (findsWay) inputs.move = TowardsView(inputs.move.Y);
         findsWay |= turnsToFire;
         inputs.fire = Controls.GetButton(LaserShootStateName);
@@ -112,8 +112,20 @@ public class MechController : VehicleController
     {
         const float settled = 8;                        // degrees
         if (drivableMech.GunController is not { } guns || !guns.WaitsForTurn && !Controls.GetButton(LaserShootStateName)) return false;
-        var wanted = CameraManager.Instance.Ahead;
+        var wanted = Aim;
         return turnsToFire ? MathF.Abs(Angles.Between(Front, Angles.Heading(wanted))) > settled : !guns.DirectionPermittedForShooting(wanted);
+    }
+
+    /// <summary>Nobody can take aim at whoever beats its heels. With nobody else before its guns it turns round to him, and treads on him.</summary>
+    Vector3 Aim
+    {
+        get
+        {
+            const float heels = 4;                      // metres
+            var place = drivableMech.Transform.Position;
+            return TargetManager.Instance is { AutoAimTarget: null } && DrivableMech.FindFoe(place, heels) is { } foe
+                ? (foe.Transform.Position - place).Level.Normalized : CameraManager.Instance.Ahead;
+        }
     }
 
     /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>

@@ -12,8 +12,9 @@ sealed class MechSteps(string sound, SceneObject[] left, SceneObject[] right, Pa
     public int Puffs = 9;                               // at each foot
 
     Sound step = null!;
+    DrivableMech machine = null!;
 
-    protected override void Created() => step = SoundKit.Any(sound);
+    protected override void Created() => (step, machine) = (SoundKit.Any(sound), Object.Get<DrivableMech>());
 
     public void LeftStep() => Land(left);
     public void RightStep() => Land(right);
@@ -25,6 +26,7 @@ sealed class MechSteps(string sound, SceneObject[] left, SceneObject[] right, Pa
         {
             dust.Transform.Position = foot.Transform.Position with { Y = Transform.Position.Y + 0.1f };
             dust.Emit(Puffs);
+            machine.Tread(dust.Transform.Position);
         }
         Shake();
     }
