@@ -14,7 +14,8 @@ sealed class RaceSettings : Book
     {
         this.music = music;
         var (way, pace) = DriveSettings.SteeringLines(steering);
-        Add("Driving", "steering", new Column(6) { new LivePicture().Growing(), new Space(28), way, pace, new OfBoard(way, pace) });
+        var stick = new Text("The car turns as far as you lean the stick. Nothing to set here.", TextStyle.Small, Palette.AsphaltLight);
+        Add("Driving", "steering", new Column(6) { new LivePicture().Growing(), new Space(28), way, pace, stick, new OfBoard(way, pace) { OfPad = [stick] } });
         Add("Picture", "graphics", DriveSettings.Picture(quality));
         Add("Sound", "sound", new SoundPage(ofCars = new(0, 1, 1, volume => music.Volume = volume)));
         Add("Controls", "controls", new KeysPage(DrivingControls.Keys, KeysPage.Always));
