@@ -44,7 +44,7 @@ sealed class MissionOffer : MachineCard
     {
         if (hasAsked || PlayerManager.Instance.WeaponController.CurrentWeapon is not RangedWeapon { EnergyCost: 0 } gun
             || gun is EnergyAmmoRangedWeapon || NeededFor(gun) is var needed && gun.AmmoCount >= needed) return false;
-        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {gun.AmmoCount} rounds for this gun. It takes {needed}.");
+        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {gun.AmmoCount} rounds for this gun. It takes {needed}, a stronger one fewer.");
         return true;
     }
 
