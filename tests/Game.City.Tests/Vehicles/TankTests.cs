@@ -123,4 +123,19 @@ public sealed class TankTests : IDisposable
         }
         Assert.Equal(crushes, !car.Object.IsActive);
     }
+
+    /// <summary>In a queue of police cars it stood for as long as he stepped on the gas.</summary>
+    [Fact]
+    public void CarsBumperToBumperDontStopIt()
+    {
+        const int cars = 5;
+        var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
+        var queue = Enumerable.Range(0, cars).Select(static place => HeroStage.Park<DrivableCar>(CityCars.PoliceVan, x: 5, z: 5.7f + place * 5)).ToArray();
+        Play.World.Add(HeroStage.Block(new(5, 0, 5.7f + cars * 5 - 1), new(12, 6, 3)));
+        Play.Advance(seconds: 1);
+        Riding.InstantEnterVehicle(tank, false);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => tank.Transform.Position.Z > 15, atMost: 10);
+        Assert.True(queue.Count(static car => !car.Object.IsActive) >= 3);
+    }
 }

@@ -9,6 +9,7 @@ public sealed class Crusher : Component
     const float Kick = 5, Lies = 1;                     // metres per second, and slower
     const float Carries = 4;                            // metres, then it goes aside
     const float Strength = 0.4f;                        // metres per second for what weighs as much as the machine
+    const float Patience = 0.6f, Ahead = 0.5f;          // seconds; cosine to where the player drives it
 
     public float HeaviestCar = 2500;                    // kilograms
     public float Speed = 2.5f;                          // metres per second; slower it pushes them aside
@@ -19,6 +20,7 @@ public sealed class Crusher : Component
     DrivableVehicle vehicle = null!;
     PseudoDynamicObject? carried;                       // what it shoves before it
     Vector3 carriedFrom;
+    double leantFrom, leantLast;
 
     protected override void Created() => vehicle = Object.Get<DrivableVehicle>();
 
@@ -37,7 +39,16 @@ public sealed class Crusher : Component
         }
         if (contact.Body is not { } body || body.Mass > HeaviestCar || body.Object.Find<DrivableCar>() is not { controller: null } car) return;
         var way = (car.Transform.Position - Transform.Position).Level.Normalized;
-        if (car.Transform.Up.Y > Upright && Vector3.Dot(vehicle.MainRigidbody.Velocity, way) > Speed) Flatten(car);
+        if (car.Transform.Up.Y > Upright && (Vector3.Dot(vehicle.MainRigidbody.Velocity, way) > Speed || IsHeldUp(way))) Flatten(car);
+    }
+
+    /// <summary>By cars that stand bumper to bumper: it can neither push them aside nor get up speed.</summary>
+    bool IsHeldUp(Vector3 way)
+    {
+        if (Vector3.Dot(Transform.Forward * vehicle.Gas, way) < Ahead || vehicle.MainRigidbody.Velocity.Length() > Speed) return false;
+        if (Clock.StepTime > leantLast + Patience) leantFrom = Clock.StepTime;
+        leantLast = Clock.StepTime;
+        return leantLast > leantFrom + Patience;
     }
 
     void Clear(PseudoDynamicObject prop)
