@@ -181,6 +181,25 @@ public sealed class MechTests : IDisposable
         }
     }
 
+    /// <summary>His rockets burst in his face, in the palm that lay before him.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void ARocketFliesThroughThePalmBeforeTheMachine(bool isFelled)
+    {
+        var launcher = (RangeWeaponProjectile)mech.GunController!.Launcher;
+        var (muzzle, way) = (launcher.Muzzle!.Position, -Vector3.UnitZ);
+        var palm = Play.World.Add(new SceneObject("Palm", muzzle + way * 5, layer: Layers.ComplexStaticObject) { new BoxCollider(6, 3, 0.6f), new PseudoDynamicObject() });
+        Play.Advance(seconds: 0.1f);
+        if (isFelled) palm.Get<PseudoDynamicObject>().ReplaceOnDynamic(default, default);
+        launcher.HomingAttack(stage.Player, muzzle + way * 30);
+        var last = muzzle;
+        while (Play.FindAll<Projectile>() is [var rocket, ..])
+        {
+            last = rocket.Transform.Position;
+            Play.Advance(1 / 60f);
+        }
+        Assert.True(Vector3.Distance(last, muzzle) > 25, $"{Vector3.Distance(last, muzzle)}");
+    }
+
     [Fact]
     public void WhoeverReturnsWhileItSitsDownCanWalkOn()
     {

@@ -4,13 +4,15 @@ namespace Game.Weapons;
 public sealed class HomingProjectile : Projectile
 {
     const float SafeDistance = 1.2f, Near = 0.1f;       // metres; it can't go off in the launcher's face
+    const float Clears = 8;                             // metres up to which it flies through a palm, also through one that the machine has felled
+    const int Heavy = 1000;                             // kilograms
 
     public Vector3 FirstPoint;                          // right, up, ahead of the launcher
     public float Speed = 10;                            // metres per second
 
     SphereCollider? sphereCollider;
     HitEntity? currentTarget;
-    Vector3 startPosition, currentTargetPos, endPosition;
+    Vector3 launchedFrom, startPosition, currentTargetPos, endPosition;
     float homingStep;
     bool isSimple, homingToFirstPos;
 
@@ -49,7 +51,7 @@ public sealed class HomingProjectile : Projectile
     void Begin(bool isSimple)
     {
         (this.isSimple, homingToFirstPos, homingStep) = (isSimple, !isSimple, 0);
-        startPosition = Transform.Position;
+        launchedFrom = startPosition = Transform.Position;
         currentTargetPos = Transform.ToWorld(FirstPoint);
     }
 
@@ -92,9 +94,13 @@ public sealed class HomingProjectile : Projectile
 
     protected override void ContactBegan(Contact contact)
     {
+        if (Vector3.Distance(Transform.Position, launchedFrom) < Clears && IsSlight(contact.Other)) return;
         contact.Other.Object.Find<HitEntity>()?.OnHit(DamageType.Explosion, currentOwner, ProjectileDamage, contact.Point, contact.Normal, 0);
         onHit();
     }
+
+    /// <summary>A trunk, a lamp, whatever lies about; no container.</summary>
+    static bool IsSlight(Collider hit) => PseudoDynamicObject.FallenAt(hit) != null || PseudoDynamicObject.StandingAt(hit) is { BodyMass: < Heavy };
 
     protected override void onHit()
     {
