@@ -98,11 +98,12 @@ public sealed class StreetLifeTests
         }
     }
 
-    /// <summary>Those who belong there come at once and stay, though the city wakes up around him a moment later.</summary>
-    [Fact]
-    public void WhoeverArrivesAtTheBeachFindsItFullOfLife()
+    /// <summary>Those who belong there come at once and stay, though the city wakes up around him a moment later. At midnight nobody lies in the sun.</summary>
+    [Theory, InlineData(10, 12, 60), InlineData(23, 0, 0)]
+    public void WhoeverArrivesAtTheBeachFindsItFullOfLifeByDay(float hour, int least, int most)
     {
         using var play = PlaySession.Open("Game");
+        play.Find<Daylight>().Hour = hour;
         var riding = PlayerInteractionsManager.Instance;
         foreach (var place in (ReadOnlySpan<Vector3>)[new(200, 6, 100), new(-240, 2.5f, -212)])
         {
@@ -111,8 +112,8 @@ public sealed class StreetLifeTests
         }
         int bathers = play.FindAll<BaseNPC>().Count(npc => Vector3.Distance(npc.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < 50
             && BeachLife.Bathers.Chances.Any(chance => npc.Object.Name.StartsWith(chance.Prefab.Name, StringComparison.Ordinal)));
-        Assert.InRange(bathers, 12, 60);
-        Assert.Contains(play.FindAll<BeachBall>(), static ball => ball.Transform.Position.Y > 3);
+        Assert.InRange(bathers, least, most);
+        Assert.Equal(least > 0, play.FindAll<BeachBall>().Exists(static ball => ball.Transform.Position.Y > 3));
     }
 
     /// <summary>It is still dark around him, and whoever wants a car there doesn't wait for one.</summary>

@@ -27,7 +27,7 @@ static class BeachLife
             .. games.Select(static place => Gatherings.Around(place.AsVector3(), place.W, (0, -Apart, 0, Pastime.PlayBall), (0, Apart, 180, Pastime.PlayBall))),
             .. shallows.Select(static place => Gatherings.Around(place.AsVector3(), place.W, (-0.7f, 0, 80, Pastime.Talk), (0.7f, 0.2f, -80, Pastime.Listen))),
         ];
-        foreach (var gathering in all) (gathering.Guests, gathering.Stays) = (Bathers, true);
+        foreach (var gathering in all) (gathering.Guests, gathering.Stays, gathering.IsByDay) = (Bathers, true, true);
         return all;
     }
 

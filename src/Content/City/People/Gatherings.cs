@@ -62,7 +62,7 @@ static class Gatherings
     {
         (float, float, float, Pastime) towel = (1.85f, 0.1f, 0, Pastime.Sunbathe), bed = (-1.1f, 0.45f, 0, Pastime.Sit);
         var gathering = isAlone ? Around(parasol, yaw, towel) : Around(parasol, yaw, towel, bed);
-        gathering.Guests = BeachLife.Bathers;
+        (gathering.Guests, gathering.IsByDay) = (BeachLife.Bathers, true);
         return gathering;
     }
 

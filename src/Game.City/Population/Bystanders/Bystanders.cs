@@ -33,6 +33,7 @@ public sealed class Bystanders : Component
     const float TableTop = 0.4f;                        // metres above the ground, at least
     const float Jump = 60;                              // metres in a moment: the player is somewhere else now
     const float Elbow = 1, Stuck = 1;                   // metres; metres per second of a hero who can't get past
+    const float Dark = 0.5f;                            // share of the night's sky
     const float Stroll = 20;                            // metres after which he has come to other places
 
     static readonly int pastime = Parameter.Id("Pastime");
@@ -76,11 +77,13 @@ public sealed class Bystanders : Component
     {
         Gathering? best = null;
         float nearest = Reach;
+        bool isNight = World.Graphics.Sky.Night > Dark;
         foreach (var gathering in around)
         {
             float distance = Vector3.Distance(gathering.Spots[0].Place, eye);
-            if (gathering.IsTaken && distance > Farewell) Leave(gathering);
-            if (gathering.IsTaken || gathering.IsOver || distance >= nearest || !MayCome(gathering.Spots[0].Place, distance)) continue;
+            bool isClosed = isNight && gathering.IsByDay;
+            if (gathering.IsTaken && (distance > Farewell || isClosed && !IsSeen(gathering.Spots[0].Place))) Leave(gathering);
+            if (gathering.IsTaken || gathering.IsOver || isClosed || distance >= nearest || !MayCome(gathering.Spots[0].Place, distance)) continue;
             (best, nearest) = (gathering, distance);
         }
         return present < MostPeople && present + onTheirWay < MostPeople + MostOnTheirWay ? best : null;

@@ -9,6 +9,7 @@ public sealed class Gathering(params Gathering.Spot[] spots)
     public readonly List<BaseNPC> People = [];
     public PrefabDistribution? Guests;      // who may come here; otherwise anybody
     public bool Stays;                      // nobody walks on from here, and no way need lead here
+    public bool IsByDay;                    // nobody lies in the sun at midnight
     public bool IsOver;                     // whoever stands here may stay, but nobody comes any more
     public bool IsTaken;                    // stays so when they have gone, until the player has, too
 }
