@@ -380,6 +380,22 @@ public sealed class RoofTests
         play.AdvanceUntil(static () => PlayerManager.Instance.Player.Transform.Position.Y < quay - 1, atMost: 3);
     }
 
+    /// <summary>Where the bank is steep he stopped as before a cliff, and stood there for as long as he was sent into the sea.</summary>
+    [Fact]
+    public void WhoeverRunsDownABeachRunsIntoTheSea()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(1);
+        if (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
+        var seawards = Rotations.Looking(new(-0.75f, 0, -0.65f))!.Value;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(-373, 7, 71), seawards);
+        play.Advance(2);
+        CameraManager.Instance.CutTo(seawards);
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(static () => PlayerManager.Instance.Player.IsInWater, atMost: 4);
+    }
+
     /// <summary>The water below was taken for a step down, and he slipped off every quay.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void NobodyRunsOffAQuay(bool sprints)

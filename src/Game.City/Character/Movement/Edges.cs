@@ -76,7 +76,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         var knees = Transform.Position + Vector3.UnitY * Knee;
         if (Hero.Player!.IsInWater) return false;       // he wades, and may swim on
         if (Queries.Line(knees, knees + way * Ahead, out _, Layers.Road, Body, withTriggers: false)) return false;   // it would look down from within a wall
-        if (HasGround(Transform.Position + way * Ahead)) return false;
+        if (HasGround(Transform.Position + way * Ahead) || IsShore(way)) return false;
         float runUp = Ahead - tread;
         while (runUp > 0 && !HasGround(Transform.Position + way * runUp)) runUp -= tread;
         // From where he steps off, as fast as he can be by then: whoever stands at the edge has no run-up.
@@ -90,6 +90,22 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         }
         if (!EndsWell(edge, way * MathF.Max(Hero.airSpeed, Vector3.Dot(Body.Velocity, way))) || !EndsWell(edge, way * speed)) return true;
         RunOver(way);
+        return false;
+    }
+
+    /// <summary>However steep the bank is, it leads into the water step by step: whoever runs down a beach wants to swim.</summary>
+    bool IsShore(Vector3 way)
+    {
+        const float tread = 0.3f, broad = 6;               // metres
+        var feet = Transform.Position;
+        for (float ahead = 0; ahead < broad; ahead += tread)
+        {
+            feet += way * tread;
+            if (!Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + DeepestStep, out var ground, Layers.Surface, Body)) return false;
+            if (ground.Collider.Layer == Layers.Water) return true;
+            if (ground.Collider.Layer != Layers.Terrain) return false;
+            feet = ground.Point;
+        }
         return false;
     }
 
