@@ -24,7 +24,20 @@ public sealed class QuestStepTests
         Assert.Equal(["To 60", "To 80"], card.Select(static text => text.Value));
     }
 
-    /// <summary>He has arrived and only has to throw the line, which he does later, for himself.</summary>
+    /// <summary>Whoever found a weathercock on his way read neither.</summary>
+    [Fact]
+    public void ALongLineStandsBelowTheNextStep()
+    {
+        using var stage = new QuestStage(Quest("Run", $"{Task("ReachPointTask", "\"TaskText\": \"Applaud from the roof next door\", \"PointPosition\": [20, 0, 0], \"NextTask\": \"Step\"", "First")}, {Reach()}"));
+        stage.TakeAll();
+        stage.Stand(new(20, 0, 0));
+        InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, "You have collected 3 / 12 of the golden weathercocks");
+        stage.Play.AdvanceUntil(() => stage.Play.Find<QuestNews>().Covered != null, atMost: 2);
+        stage.Play.Advance(1);
+        var (news, line) = (stage.Play.Find<QuestNews>().Covered!.Value, stage.Play.Find<Messages>().ScreenRect);
+        Assert.True(line.X < news.Right && line.Top < news.Y, $"{line} {news}");
+    }
+
     /// <summary>Or the next step, and whoever calls about it, would find him in the street behind the roof.</summary>
     [Fact]
     public void AStepCountsWhereHeStands()

@@ -7,6 +7,7 @@ public sealed class GameDisplay : Element
 {
     const float BesideQuest = 150;          // units to the right of the middle
     const float BesideWords = 20;           // units from the quest's to what the radio plays
+    const float BelowNews = 12;             // units
     const float AboveCombo = 40;            // units between the upper edge of news and that of his row of kills, less a gap
 
     public readonly HeroDisplay Hero;
@@ -81,6 +82,9 @@ public sealed class GameDisplay : Element
         StandBeside(words, lastSeconds);
         Hero.Body.Shift = new(0, (1 - map.Alpha) * (SmallMap.Size + 10));
         Hero.Combo.Shift = new(0, MathF.Min(0, AboveCombo - news.Depth));
+        var lines = Messages.ScreenRect;
+        // A long one would lie over the news.
+        Messages.Shift = new(0, news.Covered is { } place && place.Right > lines.X ? MathF.Min(0, place.Y - BelowNews - lines.Top + Messages.Shift.Y) : 0);
     }
 
     /// <summary>What is hidden has no place yet, and would be pushed on and on.</summary>

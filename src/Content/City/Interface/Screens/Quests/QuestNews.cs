@@ -45,6 +45,9 @@ sealed class QuestNews : Element
     /// <summary>How far down it reaches just now.</summary>
     public float Depth => shown?.Rect.Height ?? 0;
 
+    /// <summary>Where it lies, if there is any.</summary>
+    public Rect? Covered => shown?.ScreenRect;
+
     static Element Card(string sign, Colour colour, float size, Column words)
         => new Row(22) { new Element("Sign") { new Icon(sign, size * 0.6f, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(size), words }
             .On(Skin.Glass).Padded(28, 20).Top(0).Hidden();
