@@ -8,7 +8,7 @@ sealed class ShopFacts : Element
     public readonly Element Small = new("SmallPrint");
 
     /// <summary>For whoever hasn't bought it yet; later a button leads there, which needs the room.</summary>
-    public readonly Row WhereItWaits = new(14) { new Icon("garage", 26, Palette.AsphaltLight), Label("Waits at your garage") };
+    public readonly Row WhereItWaits = new(14) { new Icon("garage", 26, Palette.AsphaltLight), Label("At your garage") };
 
     public ShopFacts() : base("Facts")
     {
@@ -56,7 +56,7 @@ sealed class ShopFacts : Element
 
     ShopInfoPanelVehicle Vehicle()
     {
-        var (speed, pickUp) = (Measure(), Measure());
+        var (speed, pickUp) = (Measure(wide: 96), Measure(wide: 96));        // or the words would break beside a button with its key
         var measures = Measures("Top speed", speed, "Pick-up", pickUp);
         measures.Add(new Space(14), WhereItWaits);
         return With(new ShopInfoPanelVehicle { Type = ItemsTypes.Vehicle, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp },
@@ -95,7 +95,7 @@ sealed class ShopFacts : Element
 
     static Text Fact() => new("", TextStyle.SmallStrong);
     static Text Label(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
-    static Steps Measure() => new Steps(10).Wide(150);
+    static Steps Measure(float wide = 150) => new Steps(10).Wide(wide);
     static Row Measures(string one, Steps first, string other, Steps second)
         => new(14) { Label(one), first, new Space(14), Label(other), second };
     static Row Pill(Text fact) => new Row(10) { fact }.On(Skin.Tag).In(Palette.Pure).Padded(18, 6);

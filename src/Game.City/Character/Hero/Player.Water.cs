@@ -7,12 +7,14 @@ public sealed partial class Player
     public float FlyVolume = 1;                             // its place in the mix
 
     const float LoudFall = 20;                              // metres per second
-    const float LastStrokes = 30;                           // seconds that his breath still lasts
+    const float LastStrokes = 20;                           // seconds before his strength leaves him, from which on he should know
 
     bool FlyingSound;
 
-    /// <summary>He swims, and his strength will leave him soon.</summary>
-    bool IsShortOfBreath => IsSwiming && stats.stamina.Current < StaminaPerSwim * LastStrokes;
+    /// <summary>Seconds that he can still swim.</summary>
+    public float BreathLasts => stats.stamina.Current / StaminaPerSwim;
+
+    bool IsShortOfBreath => IsSwiming && BreathLasts < LastStrokes;
 
     /// <summary>A machine doesn't swim: it stands there, until it has leapt out or rusts.</summary>
     public bool IsSunk => IsTransformer && IsDrowning && !PlayerInteractionsManager.Instance.inVehicle;

@@ -5,6 +5,10 @@ namespace RooftopRedline.Content;
 /// <summary>What is about to kill him, and the key that saves him.</summary>
 sealed class DangerSign : Row
 {
+    const int Count = 5;                    // seconds of breath that he is told at a time
+
+    static readonly string[] wordsOfBreath = ["Out of breath: out of the water!", .. Enumerable.Range(1, 4).Select(static step => $"Breath for {step * Count} s: out of the water")];
+
     static readonly string[] wordsOfFall = ["A deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"This landing costs {step * 5} % health")],
         wordsOfCatch = ["Catch a wall: a deadly fall", .. Enumerable.Range(1, 20).Select(static step => $"Catch a wall, or lose {step * 5} % health")];
 
@@ -35,7 +39,7 @@ sealed class DangerSign : Row
             {
                 Danger.Sunk => ("up", "Under water: leap out, before you rust"),
                 Danger.ThinAir => ("down", "Thin air: come down"),
-                Danger.Breath => ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!"),
+                Danger.Breath => ("stamina", wordsOfBreath[Math.Clamp((int)MathF.Ceiling(hero.BreathLasts / Count), 0, wordsOfBreath.Length - 1)]),
                 Danger.Fall => ("down", hero.FliesTooFar ? "to land unhurt" : WordsOf(hero, catches != Key.None)),
                 Danger.Bomb => ("fire", "It will blow up: run!"),
                 Danger.Wounds => ("health", ride != null ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!"),
