@@ -82,6 +82,15 @@ public sealed class GuidanceTests : FreeDriving
         Assert.Fail("Too few crossings.");
     }
 
+    /// <summary>From afar it looks like the end of the road: he flew over it and fell six times.</summary>
+    [Fact]
+    public void WhoeverDrivesTowardsAMovingRoadHearsThatItComesBack()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("platform", Car.Position + Car.Forward * 60) { new PlatformMover { moveDistance = new(0, 0, 12), movingTime = 3 } });
+        play.AdvanceUntil(() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("A piece of this road", StringComparison.Ordinal)), atMost: 3);
+    }
+
     [Fact]
     public void TheMapTellsOfAnEventThatIsClicked()
     {

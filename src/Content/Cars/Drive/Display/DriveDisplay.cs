@@ -24,7 +24,7 @@ sealed class DriveDisplay : Element
             new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu, next).Top(48), new EdgeWord(228),
             new OneAtATime
             {
-                new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
+                new Reminders(static () => true, DriveSteps.MovingRoad, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
                     DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown && !menu.Hud.NamesWayBack), DriveSteps.NitroNow).Bottom(0),
                 new DriveSteps(menu).Bottom(0),
             }.Bottom(30),

@@ -26,6 +26,11 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
         => new("Handbrake", "Handbrake: a short pull, for a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space)
             { Lingers = true, Returns = true };
 
+    /// <summary>From afar it looks like the end of the road.</summary>
+    public static Reminder MovingRoad
+        => new("MovingRoad", "A piece of this road comes and goes: brake, and wait for it", static () => PlatformMover.IsBefore(Car.Transform), IsDone: null)
+            { IsUrgent = true, Lingers = true };
+
     /// <summary>It can't wait for its turn among the lessons.</summary>
     public static Reminder WayOut(Func<bool> helps)
         => new("WayOut", "Stuck? This helps you out", helps, static () => World.Current.Input.WentDown(Key.R), Key.R) { IsUrgent = true, IsRepeated = true };
