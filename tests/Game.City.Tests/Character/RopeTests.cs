@@ -466,6 +466,30 @@ public sealed class RopeTests
         Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position.Level, new(east, 0, north)), 0, 12);
     }
 
+    /// <summary>The wall that has saved him is behind the view and gives way to it: he hung in the air. It stays where he turns it to look for his next goal.</summary>
+    [Theory, InlineData(false, 110), InlineData(true, 20)]
+    public void WhoHasCaughtAWallInHisFallSeesItSoon(bool looksAbout, float heading)
+    {
+        using var stage = new HeroStage(height: 80, things: () => [Block(new(0, 0, -12), new(40, 90, 6))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.3f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -28, atMost: 4);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
+        play.Advance(0.5f);
+        Assert.Equal(0, Angles.Heading(CameraManager.Instance.Ahead), tolerance: 2);
+        while (looksAbout && Angles.Heading(CameraManager.Instance.Ahead) < 20)
+        {
+            play.World.Input.ReportMouse(default, new(5, 0));
+            play.Advance(1 / 60f);
+        }
+        play.Advance(4);
+        Assert.True(moves.IsWallClimbing);
+        Assert.Equal(heading, MathF.Abs(Angles.Heading(CameraManager.Instance.Ahead)), tolerance: 4);
+    }
+
     /// <summary>With a rock at his back the eye stands beside him, and the line flew past the house under the crosshair. The view stays on that.</summary>
     [Fact]
     public void TheLineGoesWhereOneSeesTheCrosshair()

@@ -24,7 +24,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     float offWall, offWallSpeed;                    // metres to the right
     float overRidge, rise, riseSpeed;               // metres up, as it has to be and as it is
     float raising, turning;                         // radians per second, by itself
-    bool comesDown;                                 // over an edge, to a wall that is still behind the view
+    bool isWallBehind;                              // to which he comes over an edge or on his line, and which the view doesn't show yet
+    float offLine;                                  // seconds
     float close, closeSpeed;                        // 1 where the eye has to be at his shoulder
     float steadies;                                 // 1 while he takes aim
     float targetVelocity;
@@ -244,18 +245,21 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     /// <summary>
     /// Whoever has looked away from his wall and climbs on wants to see it, and up there W leads where he looks: that shall not be back to the edge.
-    /// Whoever climbs down over an edge would be seen from within the house.
+    /// Whoever climbs down over an edge would be seen from within the house, and whoever has caught a wall in his fall would hang in the air.
     /// </summary>
     void TurnToWall(Vector3 wall)
     {
-        const float patience = 1, aside = 70 * Angles.ToRadians;               // seconds; how far he may look past it
+        const float patience = 1, aside = 70 * Angles.ToRadians;                   // seconds; how far he may look past it
+        const float sure = 0.3f;                                                   // seconds in which he still turns the view as he did in his flight
         const float speed = 1.7f, hastens = 4, calms = 4;                          // radians per second, by which that grows, and share of the rest in a second
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
         bool goesUp = rotationInputTimeout > patience && move.Y > 0.5f && MathF.Abs(move.X) < 0.1f && Numbers.GetCurrentMode() == "WallClimb";
-        comesDown = !rotationInput && (comesDown && hero!.IsWallClimbing || hero is { Lift.LeadsDown: true });
-        float turn = goesUp || comesDown ? MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau) : 0;
+        offLine = hero is { Now: OnLine } ? 0 : offLine + Clock.FrameTime;
+        bool climbs = hero is { IsWallClimbing: true }, catches = climbs && offLine < sure;
+        isWallBehind = catches || !rotationInput && (isWallBehind && climbs || hero is { Lift.LeadsDown: true });
+        float turn = goesUp || isWallBehind && offLine > patience ? MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau) : 0;
         float wanted = MathF.CopySign(Math.Clamp((MathF.Abs(turn) - aside) * calms, 0, speed), turn);
-        comesDown &= wanted != 0;
+        isWallBehind &= wanted != 0 || offLine <= patience;
         turning = rotationInput ? 0 : Blend.Towards(turning, wanted, hastens * Clock.FrameTime);
         rotX += turning * Clock.FrameTime;
     }
