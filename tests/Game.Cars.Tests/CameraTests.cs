@@ -103,6 +103,27 @@ public sealed class CameraTests(ITestOutputHelper output)
         Assert.True(nearest > 4.5f, $"{nearest} m near");
     }
 
+    /// <summary>The road that he left stood behind him, and pushed the eye among his seats.</summary>
+    [Fact]
+    public void WhoeverTipsOverAnEdgeSeesHisCar()
+    {
+        using var play = PlaySession.Open("HarbourNight");
+        play.Advance(1);
+        var (car, eye) = (TheManager.carObject.Transform, TheManager.mainGamePlayCam.Transform);
+        var road = car.Position + Vector3.UnitY * 12;
+        play.World.Add(CourseKit.Build(new() { Piece = "deck_long", At = road, Facing = car.Angles.Y }));
+        car.Position = road + car.Forward * 21 + Vector3.UnitY * 0.3f;
+        play.Advance(0.5f);
+        for (int i = 0; i < 400; i++)
+        {
+            if (car.Position.Y > road.Y - 0.3f) TheManager.carObject.Get<Body>().Velocity = car.Forward;
+            play.Advance(1 / 60f);
+            var seen = car.ToLocal(eye.Position);
+            Assert.False(MathF.Abs(seen.X) < 0.9f && seen.Y is > 0 and < 1.5f && MathF.Abs(seen.Z) < 2.1f, $"{seen} after {i} pictures");
+        }
+        Assert.True(car.Position.Y < road.Y - 8);
+    }
+
     /// <summary>A bus that waits at his bumper would fill the picture, but whoever sits in his car wants to see who is ahead.</summary>
     [Fact]
     public void OnlyWhoStandsBetweenEyeAndCarIsSeenThrough()

@@ -35,6 +35,8 @@ public sealed class CameraFollow : Component
     const float Return = 4;                 // metres per second, once nothing is in the way any more
     const float StretchPerPull = 0.045f, StretchTime = 0.35f, MostStretch = 0.9f;        // seconds squared, seconds, metres
 
+    static readonly Vector3 Size = new(1.8f, 1.8f, 3.6f);          // metres from the car's middle to each side, with the eye's own room
+
     ChaseCamera? chase;
     LooksAround? look;
     Body? body;
@@ -117,10 +119,17 @@ public sealed class CameraFollow : Component
         rise = isNew ? wanted : Blend.Towards(rise, wanted, MostRise * time);
         var way = Way(rise);
         // It comes nearer at once where a wall stands, and goes back softly.
-        far = Blend.Linear(far, MathF.Min(far, Above), Blend.ShareOf(rise, usual, Steep));
-        reach = MathF.Min(FreeWay(target.Position, way, far), reach + Return * time);
-        Transform.Place(target.Position + way * (reach - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
+        // Whoever tips over an edge holds up his tail to it, and behind him is the road that he leaves: it would sit among his seats.
+        float outside = Outside(way);
+        far = MathF.Max(outside, Blend.Linear(far, MathF.Min(far, Above), Blend.ShareOf(rise, usual, Steep)));
+        reach = MathF.Min(FreeWay(target.Position, way, far), MathF.Max(outside, reach + Return * time));
+        var eye = target.Position + way * reach;
+        if (reach < outside) eye.Y += FreeWay(eye, Vector3.UnitY, outside - reach);
+        Transform.Place(eye - way * ahead, Rotations.Looking(-way) ?? Transform.Rotation);
     }
+
+    /// <summary>Metres in this direction up to where the car ends.</summary>
+    float Outside(Vector3 way) => 1 / new Vector3(Vector3.Dot(way, target!.Right) / Size.X, Vector3.Dot(way, target.Up) / Size.Y, Vector3.Dot(way, target.Forward) / Size.Z).Length();
 
     Vector3 Way(float rise) => Way(rise, swing + aside);
     Vector3 Way(float rise, float aside) => Vector3.Transform(-Vector3.UnitZ, Rotations.FromAngles(new(rise, yaw + aside, 0)));
