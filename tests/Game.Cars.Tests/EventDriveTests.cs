@@ -67,6 +67,22 @@ public sealed class EventDriveTests
         play.AdvanceUntil(() => drive.Gates.Passed == 2, atMost: 20);
     }
 
+    /// <summary>Where he lands a wall or the sea waits round a corner, and in the air nobody brakes.</summary>
+    [Theory]
+    [InlineData("All Aboard", 1, 0, 5.4f, -12, 26, true), InlineData("All Aboard", 1, 0, 5.4f, -12, 14, false)]
+    [InlineData("Over the Crane", 4, -48, 14.8f, -36, 26, true), InlineData("Over the Crane", 4, -48, 14.8f, -36, 14, false)]
+    public void WhoeverIsTooFastForTheCornerBehindALeapReadsOfItBefore(string name, int passed, float x, float y, float z, float speed, bool isTold)
+    {
+        using var play = PlaySession.Open("HarbourNight");
+        var gates = Start(play, CourseEvents.All.First(one => one.eventName == name)).Gates;
+        while (gates.Passed < passed) gates.MoveCheckpointCollider();
+        var car = TheManager.carObject.Transform;
+        car.Place(new(x, y, z), Rotations.About(Vector3.UnitY, gates.checkpointCollider!.Transform.Angles.Y));
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
+        play.Advance(0.3f);
+        Assert.Equal(isTold, play.FindAll<Text>().Exists(static text => text.IsActive && text.Parent!.Alpha > 0 && text.Value.StartsWith("Brake! Sharp", StringComparison.Ordinal)));
+    }
+
     /// <summary>With keys everybody turns in too early or too far at first.</summary>
     [Theory]
     [InlineData(0.15f, 0.75f, 15), InlineData(0.3f, 1, 12)]

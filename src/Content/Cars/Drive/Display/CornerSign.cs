@@ -10,6 +10,7 @@ sealed class CornerSign : Row
 {
     const float Early = 3.5f, Least = 40, Nearest = 5;              // seconds at his speed, and metres
     const float Taken = 16, Brakes = 7;     // metres per second in the corner, and lost per second before it
+    const float EarlyInAir = 5f, BrakesInAir = 2.5f;                // the same where he leaps before the corner
     const float LooksEvery = 0.1f, Reaction = 1.4f;            // seconds
     const float Passes = 15;                    // metres from a box beside which he may be in a moment: that leads him nowhere else
     const float Elsewhere = 30, Back = 135;    // degrees from which on the arrow to the next boxes points to a side, and from which on behind him
@@ -42,22 +43,39 @@ sealed class CornerSign : Row
         var (known, wasBend) = (told, isBend);
         Alpha = told = 0;
         isBend = false;
-        if (menu.Run is not { IsEventRunning: true, FollowsStreets: true }) return;
+        if (menu.Run is not { IsEventRunning: true } run) return;
         var car = TheManager.carObject.Transform;
         float speed = TheManager.kerv_controller.speed / 3.6f;
+        if (!run.FollowsStreets)
+        {
+            if (menu.eventProperties is { Kind.HasFalls: true }) TellBeforeLeap(car, speed, known);
+            return;
+        }
         if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(known, MathF.Max(Least, speed * Early))) is not var (turn, away))
         {
             TellOfBend(car, speed, wasBend ? Bends * GoesOn : Bends);
             return;
         }
         if (IsElsewhere(turn)) return;
-        bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
+        bool isFast = IsTooFast(speed, away, Brakes);
         if (!isFast && TurnsRound) return;
         told = away + Nearest;
         Skin = isFast ? brake : Skin.Glass;
         words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
         Say(isFast ? "Brake! Sharp" : "Sharp", turn, away);
     }
+
+    /// <summary>In the air nobody brakes, and where he lands there may be room for half of what he would need. What can be driven is no news up there.</summary>
+    void TellBeforeLeap(Transform car, float speed, float known)
+    {
+        if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(known, speed * EarlyInAir)) is not var (turn, away) || !IsTooFast(speed, away, BrakesInAir)) return;
+        told = away + Nearest;
+        Skin = brake;
+        words.Ink = arrow.Ink = Palette.Pure;
+        Say("Brake! Sharp", turn, away);
+    }
+
+    static bool IsTooFast(float speed, float away, float brakes) => speed * speed > Taken * Taken + 2 * brakes * MathF.Max(0, away - speed * Reaction);
 
     /// <summary>Whoever has left the course for a box isn't told two ways.</summary>
     bool IsElsewhere(float turn) => next.Direction * turn < 0 && MathF.Abs(next.Direction) > Elsewhere && next.Away > Passes;
