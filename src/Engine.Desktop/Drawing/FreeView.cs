@@ -58,6 +58,7 @@ sealed class FreeView(Canvas canvas, LampMap lamps)
             program.Set("carrier", new Vector4(camera.Carrier ?? -1, feet, sight.Forward.Y - sight.Up.Y, sight.Up.Y * 2 / canvas.Drawn.W));
         }
         else program.Set("before", 0f);
+        program.Set("opponent", camera.Opponent is { Object.IsActive: true } machine ? OpponentInPicture(machine, sight) : Vector4.Zero);
         Clearing.Fill(gone, clearing);
         program.Set("gone", gone);
         TellHouses(program);
@@ -72,6 +73,7 @@ sealed class FreeView(Canvas canvas, LampMap lamps)
         program.Set("standing", Vector4.One);
         program.Set("breach", Vector4.Zero);
         program.Set("before", 0f);
+        program.Set("opponent", Vector4.Zero);
     }
 
     public void TellHouses(ShaderProgram program)
@@ -93,6 +95,17 @@ sealed class FreeView(Canvas canvas, LampMap lamps)
         var (seen, size) = (Vector4.Transform(new Vector4(middle, 1), sight.Matrix), new Vector2(canvas.Drawn.Z, canvas.Drawn.W) / 2);
         float radius = camera.SubjectSize * 0.75f * size.Y / (sight.Up.Length() * MathF.Max(1, Vector3.Distance(middle, sight.Eye)));
         return (new((seen.X / seen.W + 1) * size.X, (seen.Y / seen.W + 1) * size.Y, radius), seen.W);
+    }
+
+    /// <summary>Its place in pixels, 1 / the square of how large it is there, and metres ahead to what may stand before it.</summary>
+    Vector4 OpponentInPicture(Transform machine, Sight sight)
+    {
+        const float half = 2.4f, around = 2;            // metres: of its height, and what it touches itself
+        var middle = machine.Position + Vector3.UnitY * half;
+        var (seen, size) = (Vector4.Transform(new Vector4(middle, 1), sight.Matrix), new Vector2(canvas.Drawn.Z, canvas.Drawn.W) / 2);
+        if (seen.W <= around) return Vector4.Zero;
+        float radius = half * size.Y / (sight.Up.Length() * seen.W);
+        return new((seen.X / seen.W + 1) * size.X, (seen.Y / seen.W + 1) * size.Y, 1 / (radius * radius), seen.W - around);
     }
 
     /// <summary>Places on it are known for each pixel anyway.</summary>

@@ -1,3 +1,5 @@
+using Game.Mission.Boss;
+
 namespace Game.Character;
 
 // With a wall at his back the eye stands beside him. When he shoots it comes to his shoulder, and what was under the crosshair stays there.
@@ -10,8 +12,19 @@ public sealed partial class CameraManager
     bool HasGun => IsHimself && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
     bool IsShooting => HasGun && Clock.GameTime < shotAt + StaysReady;
 
+    /// <summary>He looks at the old machine that he fights, or that falls: with a wall at his back he would see anything but that.</summary>
+    bool FacesMachine
+    {
+        get
+        {
+            const float sideways = 50;          // degrees
+            return IsHimself && BossHitEntity.Present is { Object.IsActive: true } machine
+                && Angles.Between(Ahead.Level, (machine.Transform.Position - CameraTarget!.Position).Level) < sideways;
+        }
+    }
+
     /// <summary>On foot: then the eye may not go aside for room.</summary>
-    internal bool TakesAim => IsHimself && (IsShooting || InputManager.Instance.GetInput(InputType.Aim, false) || InputManager.Instance.GetInput(InputType.Fire, false));
+    internal bool TakesAim => IsHimself && (IsShooting || FacesMachine || InputManager.Instance.GetInput(InputType.Aim, false) || InputManager.Instance.GetInput(InputType.Fire, false));
 
     /// <summary>Whoever has just shot wants to see his gun.</summary>
     void Shoot()

@@ -247,7 +247,7 @@ public sealed partial class CameraManager : Component
         bool watches = IsHimself && BacksAway(body) || Hurries;
         bool getsIn = transition && vehicle != null;
         var figure = FigureOf(mode, walls);
-        overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, swims: figure.Head.Y > Surface, last, walls,
+        overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !FacesMachine && !getsIn, watches, swims: figure.Head.Y > Surface, last, walls,
             lower: mode is FollowingMode { Rise: < 0 and var rise } ? -rise : 0);
         var head = at + mode.GetTargetHeadPos() - CameraTarget!.Position;
         // The head that the eye follows is late: he himself may be round a corner already.

@@ -94,6 +94,32 @@ public sealed class ArenaTests
         Assert.InRange(Arenas.Middle.Z - Hero.Transform.Position.Z, 28, front - 0.2f);
     }
 
+    /// <summary>With a wall at his back the eye went aside, and nobody saw the machine fall.</summary>
+    [Fact]
+    public void TheMachineStaysInThePictureUntilItLies()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        EnterWithoutItsMind(play, mission: 0);
+        var (boss, eye, corner) = (BossHitEntity.Present!, CameraManager.Instance.CorvaneCamera!, Arenas.Middle + new Vector3(-27.4f, 0.1f, 21));
+        var way = Rotations.Looking((boss.Transform.Position - corner).Level)!.Value;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(corner, way);
+        CameraManager.Instance.CutTo(way);
+        play.Advance(1);
+        LookOn();
+        boss.Die(Hero);
+        LookOn();
+
+        void LookOn()
+        {
+            for (int picture = 0; picture < 60; picture++)
+            {
+                play.Advance(1 / 30f);
+                Assert.True(eye.ToPicture(boss.Transform.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 });
+                Assert.Same(boss.Transform, eye.Opponent);              // what stands before it is a veil
+            }
+        }
+    }
+
     /// <summary>It walks about, and whoever has a stick would shoot at a column beside it until his gun is empty.</summary>
     [Theory, InlineData(25), InlineData(-50)]
     public void WhoeverTakesAimWithAPadMeansTheMachineThatFightsHim(float aside)

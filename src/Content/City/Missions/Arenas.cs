@@ -60,7 +60,7 @@ static class Arenas
             new LightCone { Length = hole[1] * 1.3f, Width = 9, Spread = 0.12f, Colour = new(1, 0.9f, 0.7f, 0.55f) },
         });
         foreach (var boards in plan.Boards) room.Add(Build(boards));
-        if (plan.Boards.Length > 0) room.Add(new SightOfMachine());
+        room.Add(new SightOfMachine());
         yield return room;
     }
 
