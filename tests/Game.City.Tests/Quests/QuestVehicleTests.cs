@@ -165,6 +165,26 @@ public sealed class QuestVehicleTests
         Assert.Equal((getsIn, getsIn), (car.IsActive, Riding.inVehicle));
     }
 
+    /// <summary>"Not on the flowers!" stopped whoever shunted to and fro there again and again.</summary>
+    [Fact]
+    public void WhoeverParksHearsTheirWordOnce()
+    {
+        using var stage = new QuestStage(Quest("Parking", Task("LeaveACarAtPointTaskNode", "\"PointPosition\": [0, 0, 30], \"AtPointDialog\": \"Flowers\"")), ["Flowers"]);
+        stage.TakeAll();
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
+        Riding.InstantEnterVehicle(car, false);
+        bool[] spoke = [false, false];
+        for (int time = 0; time < 2; time++)
+        {
+            car.Transform.Position = new(0, 0.3f, 30);
+            for (int i = 0; i < 20; i++, stage.Play.Advance(0.1f)) spoke[time] |= DialogManager.IsSpeaking;
+            DialogManager.Instance.ExitFromDialog();
+            car.Transform.Position = new(0, 0.3f, 0);
+            stage.Play.Advance(1);
+        }
+        Assert.Equal([true, false], spoke);
+    }
+
     /// <summary>It used to be ticked off as gently done.</summary>
     [Theory, InlineData(8, false), InlineData(15, true)]
     public void WhoeverCrashesHasntDrivenGently(float speed, bool isBumpy)

@@ -10,14 +10,14 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
     public string AtPointDialog = "";
     public string Bumped = "";                      // says so instead, once he has crashed with what he shall drive gently
 
-    bool hasCrashed;
+    bool hasCrashed, wasGreeted;
 
     public override IEnumerable<string> Words => [.. base.Words, AtPointDialog];
 
     public override void Init(Qwest qwest)
     {
         base.Init(qwest);
-        hasCrashed = false;
+        hasCrashed = wasGreeted = false;
     }
 
     public override void TaskStart()
@@ -50,7 +50,9 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
 
     public override void PointReachedByVehicleEvent(Vector3 position, BaseTask? task, DrivableVehicle vehicle)
     {
-        if (task == this && IsRightModel(vehicle)) StartDialog(AtPointDialog);
+        if (task != this || wasGreeted || !IsRightModel(vehicle)) return;
+        wasGreeted = true;              // whoever shunts to and fro there has heard it
+        StartDialog(AtPointDialog);
     }
 
     /// <summary>Whoever was carried out of it hasn't parked it.</summary>

@@ -8,6 +8,7 @@ public sealed class EnjoymentPrompt : Prompt
     public EnjoymentPrompt(MainGarageManager garage) : base("Enjoyment", garage, garage.prompts.DisableEnyingAsk)
     {
         var prompts = garage.prompts;
+        prompts.HasPage = WebPages.IsWritten(Addresses.Social);
         prompts.askForEnyingParent = this;
         prompts.askForEnyingPivot = Window("Do you like it here?", "Sol wants to know. She pretends she doesn't.",
             new Button("Not really", prompts.NotEnyingButton), new Button("I do", prompts.EnyingButton));
