@@ -111,7 +111,7 @@ public sealed class KeysPage : Column
         waiting.IsShown = false;
     }
 
-    /// <summary>It counts when it is let go, or its old meaning would stay held.</summary>
+    /// <summary>It counts when it is let go: whoever hits a wrong one presses another before.</summary>
     void Hear(KeyChange change)
     {
         if (asked is not { } button) return;
