@@ -315,6 +315,9 @@ public sealed class GarageTests
         Assert.True(Garage.prompts.enyingPivot.IsActive);
         play.Advance(0.4f);
         play.Tap(Key.Enter);
+        Assert.True(Garage.prompts.enyingFollowPivot.IsActive);
+        play.Advance(0.4f);
+        play.Tap(Key.Enter);
         Assert.False(Garage.prompts.askForEnyingParent.IsShown);        // there is no page yet on which one could hear more
     }
 

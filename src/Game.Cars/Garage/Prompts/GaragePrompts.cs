@@ -9,22 +9,16 @@ public sealed class GaragePrompts(MainGarageManager garage) : GarageSection(gara
         enyingFollowPivot = null!, thanksForEnyingPivot = null!;
     public Element askForFollowingParent = null!, askForFollowingPivot = null!, thanksForFollowingPivot = null!;
 
-    public bool HasPage = true;             // where one could hear from it
-
     public void EnyingButton() => GoOn(askForEnyingPivot, enyingPivot);
     public void NotEnyingButton() => GoOn(askForEnyingPivot, notEnyingPivot);
 
     public void ReviewButton()
     {
-        NoReviewButton();
+        GoOn(enyingPivot, enyingFollowPivot);
         Garage.links.OpenStore();
     }
 
-    public void NoReviewButton()
-    {
-        if (HasPage) GoOn(enyingPivot, enyingFollowPivot);
-        else DisableEnyingAsk();
-    }
+    public void NoReviewButton() => GoOn(enyingPivot, enyingFollowPivot);
 
     public void OpenSocialPageFromWindow() => Follow(Garage.links.OpenSocialPage, enyingFollowPivot, thanksForEnyingPivot);
     public void OpenMicroblogPageFromWindow() => Follow(Garage.links.OpenMicroblogPage, enyingFollowPivot, thanksForEnyingPivot);
