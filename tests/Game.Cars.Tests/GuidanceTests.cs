@@ -82,6 +82,23 @@ public sealed class GuidanceTests : FreeDriving
         Assert.Fail("Too few crossings.");
     }
 
+    /// <summary>In a valley where he drove everywhere he had to turn round for what lay before him in the grass.</summary>
+    [Theory, InlineData("Countryside", false), InlineData("Freeroam", true)]
+    public void NobodyIsSentRoundAFieldThatHeCanCross(string place, bool isSent)
+    {
+        using var play = Open(place);
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        int sent = 0;
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions.Take(12))
+        {
+            Body.Transform.Place(road.Position + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, road.Angles.Y + 90));
+            (mark.Transform.Position, mark.IsOn) = (Car.Position + Car.Forward * 70, true);
+            play.Advance(1.2f);
+            if (play.FindAll<Text>().Exists(static text => text.IsActive && text.Value is "Turn round" or "Turn left" or "Turn right")) sent++;
+        }
+        Assert.True(isSent == sent > 1, $"{sent}");
+    }
+
     /// <summary>From afar it looks like the end of the road: he flew over it and fell six times.</summary>
     [Fact]
     public void WhoeverDrivesTowardsAMovingRoadHearsThatItComesBack()

@@ -14,6 +14,8 @@ sealed class NextEvent : Row
     const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
     const float TurnsNow = 50, There = 10;  // degrees by which the way leads aside from where he looks, and metres from its end at which that means nothing
 
+    const float AcrossFields = 100, Longer = 1.5f;          // metres, and times as far by the road: then a field is the way there
+
     readonly MenuController menu;
     readonly NextGoal next;
     readonly Icon arrow = new("towards", 28, Palette.Amber);
@@ -22,6 +24,7 @@ sealed class NextEvent : Row
     EventProperties? shownWay;
     SceneObject? guide;
     Transform? told;                    // where the words lead
+    bool hasFields;
 
     public NextEvent(MenuController menu) : base(14)
     {
@@ -30,7 +33,12 @@ sealed class NextEvent : Row
         Add(arrow, name, way, turn);
     }
 
-    protected override void Started() => Every(LooksEvery, Choose);
+    protected override void Started()
+    {
+        hasFields = Array.Exists(DriveMap.All, map => map.IsOpen && map.Scene == World.Scenes.Active.Name);
+        Every(LooksEvery, Choose);
+    }
+
     protected override void Destroyed() => (MapWay.NextOfDrive, MapWay.IsInEvent) = (null, false);      // or it would hold on to this scene
 
     /// <summary>Degrees from where he looks, to the right.</summary>
@@ -79,6 +87,7 @@ sealed class NextEvent : Row
         var here = TheManager.carObject.Transform.Position;
         float away = NextGoal.Away(goal);
         var street = next.LeadsAlongStreets && MiniMap.Instance is { } map ? next.LeadsToMark ? MapWay.ToOwnMark(map) : MapWay.ToQuest(map) : null;
+        if (hasFields && away < AcrossFields && street?.Rest(here) > away * Longer) street = null;
         // By the road, or the next turn would seem to lie behind his goal. Gates have a course of their own.
         way.Write($"{Far(MathF.Max(away, menu.Run.IsInEvent ? 0 : street?.Rest(here) ?? 0)):0}{Unit}");
         float turnsTo = 0;
