@@ -224,6 +224,9 @@ public sealed class StoryTests(ITestOutputHelper output)
     /// <summary>A day raced past so that it was dark again.</summary>
     [Theory]
     [InlineData(2, 20, false)]
+    [InlineData(4.7f, 20.8f, false)]
+    [InlineData(20.1f, 20.8f, false)]
+    [InlineData(20.1f, 23.8f, true)]
     [InlineData(18.5, 16.5, false)]
     [InlineData(23, 16.5, true)]
     [InlineData(10, 16.5, false)]
