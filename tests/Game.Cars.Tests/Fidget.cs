@@ -30,14 +30,21 @@ sealed class Fidget : IDisposable
             ("comes to an event", ComeToEvent), ("comes to an event", ComeToEvent),
             ("begins an event", Begin), ("begins an event", Begin), ("begins an event", Begin),
             ("lies on his roof", () => Put(static car => car.Place(car.Position + Vector3.UnitY * 2, Rotations.About(Vector3.UnitZ, 180)))),
-            ("falls into the sea", () => Put(static car => car.Position = new(-400, -3, 0))),
+            ("falls into the sea", () => Put(car => car.Position = new(Sea, -3, 0))),
             ("is thrown up", () => Put(static car => car.Position += Vector3.UnitY * 20)),
             ("is rich", static () => Saved.Set(SavedKeys.Cash, 60_000)), ("is poor", static () => Saved.Set(SavedKeys.Cash, 0)),
             ("has diamonds", static () => Saved.Set(SavedKeys.Diamond, 50)),
+            ("meets a moving piece", MeetMoving), ("meets a moving piece", MeetMoving),
+            ("sets a mark", () => Game.MiniMap2.MiniMap.Instance?.LocateUserMark(new(chance.Next(-150, 150), 0, chance.Next(-150, 150)))),
+            ("takes the gamepad", TakePad), ("takes the gamepad", TakePad), ("takes the gamepad", TakePad),
+            ("drives through the gates", PassGates), ("drives through the gates", PassGates), ("runs out of time", RunOut),
             ("goes elsewhere", () => play.World.Scenes.Load(scenes[chance.Next(scenes.Length)])),
             ("starts again", () => { fingers.LetGo(); play.Restart(); }),
         ];
     }
+
+    /// <summary>Metres to the west where it is deep. The harbour's sea ends sooner.</summary>
+    float Sea => play.World.Scenes.Active.Name == "Freeroam" ? -400 : -170;
 
     static bool Drives => MenuController._instance is { IsAlive: true };
 
@@ -48,6 +55,7 @@ sealed class Fidget : IDisposable
         {
             for (int deed = 0; deed < Deeds; deed++) Meddle();
             fingers.LetGo();
+            FindBack();
             DriveOn();
             Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
         }
@@ -84,6 +92,62 @@ sealed class Fidget : IDisposable
         TheManager.carObject.Transform.Place(ring.Position + Vector3.UnitY * 0.2f, ring.Rotation);
         play.Advance(1);
     }
+
+    /// <summary>A platform above the water, or a hammer.</summary>
+    void MeetMoving()
+    {
+        List<Component> pieces = [.. play.FindAll<PlatformMover>(), .. play.FindAll<HammerMover>()];
+        if (pieces.Count > 0) Put(car => car.Position = pieces[chance.Next(pieces.Count)].Transform.Position + Vector3.UnitY);
+    }
+
+    /// <summary>While a key may still be down.</summary>
+    void TakePad()
+    {
+        var pad = new PadPlayer(play);
+        for (int press = 0; press < 4; press++)
+            pad.Hold((PadButtons)(1 << chance.Next(16)), new(chance.Next(-1, 2), chance.Next(-1, 2)), gas: chance.Next(-1, 2), seconds: chance.Next(1, 10) / 10f);
+        pad.Rest(0.1f);
+    }
+
+    void PassGates()
+    {
+        if (!Drives || TheManager.menuController is not { Run.IsEventRunning: true, Gates.checkpointCollider.IsActive: true }) return;
+        for (int gate = chance.Next(1, 30); gate > 0; gate--) TheManager.menuController.Gates.MoveCheckpointCollider();
+    }
+
+    static void RunOut()
+    {
+        if (Drives && TheManager.menuController.Run is { IsEventRunning: true, timerClass: { } timer }) timer.time = 0.05f;
+    }
+
+    /// <summary>Whatever lies over the drive, he gets back to it, nothing of a run is left there, and his car obeys the keys.</summary>
+    void FindBack()
+    {
+        deeds.Add("| finds back");
+        var scene = play.World.Scenes.Active;
+        for (int press = 0; press < 24 && Drives && !IsFree; press++)
+        {
+            play.Tap(press % 3 == 2 ? Key.Enter : Key.Escape);
+            play.Advance(press % 6 == 5 ? 6 : 1);               // it may be a countdown
+        }
+        if (!Drives || scene != play.World.Scenes.Active) return;
+        Assert.True(IsFree, "He doesn't get back.");
+        var menu = TheManager.menuController;
+        Assert.True(menu.Run.IsInEvent || menu.Hud.freeroamParent.IsShown && menu.Gates.checkpointCollider is not { IsActive: true }, "Something of a run is left.");
+        var from = TheManager.carObject.Transform.Position;
+        foreach (var pedal in (ReadOnlySpan<Key>)[Key.W, Key.S, Key.W, Key.S])
+        {
+            play.Hold(pedal);
+            play.Advance(2.5f);
+            play.Release(pedal);
+            if (!Drives || !IsFree || Vector3.Distance(from, TheManager.carObject.Transform.Position) > 3) return;
+            play.Tap(Key.R);
+            play.Advance(1);
+        }
+        Assert.Fail($"He is stuck at {from}.");
+    }
+
+    bool IsFree => play.Clock.Scale > 0 && TheManager.kerv_controller.canControl && TheManager.menuController is { Hud.gamePlayParent.IsShown: true, Offer.eventMenu: false };
 
     void Begin()
     {
