@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>The clock of the one quest that runs against it. It stands still with the game.</summary>
+/// <summary>The clock of the one quest that runs against it. It stands still with the game, and while he is carried off behind a black picture.</summary>
 public sealed class QwestTimerManager : Component
 {
     const float HelpFrom = 5;                       // seconds that are left
@@ -53,7 +53,7 @@ public sealed class QwestTimerManager : Component
 
     protected override void Step()
     {
-        if (!countdown) return;
+        if (!countdown || BlackScreenShow.IsDark) return;
         if (currentTimerValue > 0)
         {
             currentTimerValue -= Clock.StepLength;

@@ -111,6 +111,21 @@ public sealed class QuestEndTests
         Assert.False(cover.IsActive);
     }
 
+    /// <summary>The night tram cost him five of his 47 seconds.</summary>
+    [Fact]
+    public void NoTimeRunsOutWhileHeIsCarriedOff()
+    {
+        using var stage = new QuestStage(Quest("Plugs", Reach(), "\"TimerValue\": 30,"));
+        stage.TakeAll();
+        stage.Play.Advance(0.5f);
+        Game.UI.BlackScreenShow.Cover("Sit down slowly");
+        stage.Play.Advance(0.1f);
+        float left = QwestTimerManager.Instance.currentTimerValue;
+        Assert.InRange(left, 25, 30);
+        stage.Play.Advance(1.5f);
+        Assert.Equal(left, QwestTimerManager.Instance.currentTimerValue);
+    }
+
     /// <summary>What he has earned came up over a black picture, beside the count of a fight at the other end of the city.</summary>
     [Fact]
     public void WhoeverIsTakenHomeSeesWhereHeIsBeforeHeReadsWhatHeHasEarned()
