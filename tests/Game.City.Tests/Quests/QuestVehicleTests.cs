@@ -86,7 +86,7 @@ public sealed class QuestVehicleTests
         Assert.Equal(relation, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
     }
 
-    /// <summary>He got out of the wrong car and into it again, and it was the right one.</summary>
+    /// <summary>He got out of the wrong car and into it again, and it was the right one. So was the first one after the second.</summary>
     [Fact]
     public void ThreeCarsAreThreeCars()
     {
@@ -94,8 +94,8 @@ public sealed class QuestVehicleTests
             count = Task("CounterTaskNode", "\"Counts\": 3, \"ReturnTask\": \"Look\"", "Count");
         using var stage = new QuestStage(Quest("Gloveboxes", $"{look}, {count}"), things: static () => [new("Parked") { new ParkedVehicles() }]);
         stage.TakeAll();
-        DrivableCar[] cars = [HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4), HeroStage.Park<DrivableCar>(CityCars.Notary, x: 12)];
-        foreach (var (car, done) in ((int, int)[])[(0, 1), (0, 1), (1, 2), (1, 2), (0, 0)])
+        DrivableCar[] cars = [HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4), HeroStage.Park<DrivableCar>(CityCars.Notary, x: 12), HeroStage.Park<DrivableCar>(CityCars.Notary, x: 20)];
+        foreach (var (car, done) in ((int, int)[])[(0, 1), (0, 1), (1, 2), (1, 2), (0, 2), (2, 0)])
         {
             Riding.InstantEnterVehicle(cars[car], false);
             stage.Play.Advance(0.5f);

@@ -12,7 +12,13 @@ public sealed class StealAVehicleTask : SearchingTask
     const float StillHis = 100;                     // metres away
 
     (string In, string Words) wayBack = ("", "");
-    DrivableVehicle? last;                          // that he took here
+    readonly List<DrivableVehicle> taken = [];      // in earlier rounds
+
+    public override void Init(Qwest qwest)
+    {
+        base.Init(qwest);
+        taken.Clear();
+    }
 
     public override void TaskStart()
     {
@@ -23,10 +29,10 @@ public sealed class StealAVehicleTask : SearchingTask
         base.TaskStart();
     }
 
-    /// <summary>In a round the one of the last time doesn't count again.</summary>
+    /// <summary>In a round none counts twice.</summary>
     public bool CheckCondition(DrivableVehicle vehicle)
         => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
-            && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType) && !(vehicle == last && Progress.Done > 0);
+            && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType) && !(Progress.Done > 0 && taken.Contains(vehicle));
 
     /// <summary>Whoever is told to get back onto his motorbike doesn't mean the bus beside it.</summary>
     public override bool Refuses(DrivableVehicle vehicle) => !CheckCondition(vehicle) || HisOwn is { } own && own != vehicle;
@@ -38,7 +44,8 @@ public sealed class StealAVehicleTask : SearchingTask
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
     {
         if (!CheckCondition(vehicle)) return;
-        last = vehicle;
+        taken.Add(vehicle);
+        PoolManager.Instance.AddBeforeReturnEvent(vehicle, _ => taken.Remove(vehicle));         // it comes back as another one
         // He was asked to: whoever is pulled out now may be angry, but it brings no star.
         if (vehicle.DummyDriver is { DriverDead: false } driver) driver.DummyExitEvent += static () => FactionsManager.Instance.Pardon();
         CurrentQwest.MoveToTask(NextTask);
