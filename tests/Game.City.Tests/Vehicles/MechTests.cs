@@ -200,6 +200,27 @@ public sealed class MechTests : IDisposable
         Assert.True(Vector3.Distance(last, muzzle) > 25, $"{Vector3.Distance(last, muzzle)}");
     }
 
+    /// <summary>The crosshair lay on the free pavement beside it, and the rocket burst on the corner before the machine.</summary>
+    [Fact]
+    public void ARocketPassesTheCornerBesideWhichThePlayerLooks()
+    {
+        var launcher = (RangeWeaponProjectile)mech.GunController!.Launcher;
+        var (muzzle, eye) = (launcher.Muzzle!.Position, CameraManager.Instance.CorvaneCamera!.Transform);
+        var goal = eye.Position + (eye.Forward with { Y = -0.05f }).Normalized * 40;
+        var between = Vector3.Lerp(muzzle, goal, 0.15f);
+        var aside = (between - eye.Position - eye.Forward * Vector3.Dot(between - eye.Position, eye.Forward)).Level.Normalized;
+        Play.World.Add(HeroStage.Block((between + aside * 4.9f) with { Y = 0 }, new(10, 12, 0.5f)));
+        Play.Advance(seconds: 0.1f);
+        launcher.HomingAttack(stage.Player, goal);
+        var last = muzzle;
+        while (Play.FindAll<Projectile>() is [var rocket, ..])
+        {
+            last = rocket.Transform.Position;
+            Play.Advance(1 / 60f);
+        }
+        Assert.True(Vector3.Distance(last, goal) < 4, $"{last} {goal} {between} {aside}");
+    }
+
     [Fact]
     public void WhoeverReturnsWhileItSitsDownCanWalkOn()
     {

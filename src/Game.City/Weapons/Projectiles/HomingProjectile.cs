@@ -53,6 +53,19 @@ public sealed class HomingProjectile : Projectile
         (this.isSimple, homingToFirstPos, homingStep) = (isSimple, !isSimple, 0);
         launchedFrom = startPosition = Transform.Position;
         currentTargetPos = Transform.ToWorld(FirstPoint);
+        if (!isSimple && BesideTheWall() is { } beside) currentTargetPos = beside;
+    }
+
+    /// <summary>The corner of a house may stand between the launcher and what the player has under his crosshair. Along his line of sight the way is free.</summary>
+    Vector3? BesideTheWall()
+    {
+        const float ahead = 1, there = 1;               // metres
+        if (CameraManager.Instance.CorvaneCamera?.Transform.Position is not { } eye || IsFree(currentTargetPos)) return null;
+        var sight = (endPosition - eye).Normalized;
+        var beside = eye + sight * (Vector3.Dot(currentTargetPos - eye, sight) + ahead);
+        return IsFree(beside) ? beside : null;
+
+        bool IsFree(Vector3 from) => !World.Physics.Queries.Line(from, endPosition + (from - endPosition).Normalized * there, out _, Layers.Ground, body, withTriggers: false);
     }
 
     protected override void Step()
