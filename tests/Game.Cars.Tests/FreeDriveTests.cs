@@ -554,4 +554,14 @@ public sealed class FreeDriveTests : FreeDriving
             Assert.True(Vector3.Distance(place, car.Transform.Position) < 0.5f, $"{it} at {it.Start.At:0}");
         }
     }
+
+    /// <summary>"A piece of an old map", and nobody knew of how many.</summary>
+    [Fact]
+    public void APieceOfAMapSaysHowManyThereAre()
+    {
+        using var play = Open();
+        var piece = play.FindAll<ItemProperties>().First(static item => item.itemType == "CollectibleMap");
+        Body.Transform.Position = piece.Transform.Position;
+        play.AdvanceUntil(() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value == "1/2"), atMost: 3);
+    }
 }

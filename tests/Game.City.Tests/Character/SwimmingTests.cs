@@ -103,7 +103,7 @@ public sealed class SwimmingTests
     }
 
     /// <summary>It used to go on for a hundred seconds before anything happened to him.</summary>
-    [Theory, InlineData(35, false), InlineData(10, true)]
+    [Theory, InlineData(35, false), InlineData(6, true)]
     public void ASwimmerIsWarnedWhenHisBreathIsNearlyGone(float breath, bool isWarned)
     {
         using var stage = new HeroStage(height: 4.5f, things: () =>

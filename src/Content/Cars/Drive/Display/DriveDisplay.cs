@@ -82,7 +82,7 @@ sealed class DriveDisplay : Element
             {
                 RoadSigns.LockedMap(menu.Signposts), RoadSigns.Shop(menu.Signposts),
                 CameraNotes.Info(menu.SpeedCameras), CameraNotes.TooSlow(menu.SpeedCameras),
-            }.Aligned(0, 1), new Space(14), new FoundThings(menu, place.Diamonds.Select(static diamond => diamond.diamondID)),
+            }.Aligned(0, 1), new Space(14), new FoundThings(menu, place),
         }.Aligned(0, 1).TopRight(0, -5);
     }
 

@@ -8,17 +8,19 @@ sealed class FoundThings : Column
     const float BelowOffers = 150;                                      // units, where a run has something to offer
     const float CashShows = 2.4f, MapShows = 4, PointsShow = 2, ViewShows = 2.5f;         // seconds
 
-    readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), points = new("", TextStyle.Strong);
+    readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), maps = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), points = new("", TextStyle.Strong);
     readonly EventRun run;
+    readonly RoadFinds finds;
     readonly Notice earned;
-    readonly string[] onThisMap;
+    readonly string[] allDiamonds, allMaps;          // under which it is saved that they have been found here
     int known = -1;
 
-    public FoundThings(MenuController menu, IEnumerable<string> diamondsOnThisMap) : base(14)
+    public FoundThings(MenuController menu, DrivePlace place) : base(14)
     {
-        var (finds, rescue, damage, views) = (menu.Finds, menu.Rescue, menu.Damage, menu.Views);
+        var (rescue, damage, views) = (menu.Rescue, menu.Damage, menu.Views);
+        finds = menu.Finds;
         run = menu.Run;
-        onThisMap = [.. diamondsOnThisMap];
+        (allDiamonds, allMaps) = ([.. place.Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))], [.. place.Secrets.Select(static secret => secret.itemType + secret.itemID)]);
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
         finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel, new Text("found on the road", TextStyle.Strong)).Named("Cash");
@@ -27,7 +29,7 @@ sealed class FoundThings : Column
             = new Row(18) { finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
                 .On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
         finds.mapCollectedParent = finds.mapCollectedBackground
-            = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong)).Named("Map");
+            = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong), maps).Named("Map");
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
         finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("This drift counts twice", TextStyle.Strong)).Named("Doubled");
         finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("Repair picked up: as good as new", TextStyle.Strong)).Named("Repaired");
@@ -47,6 +49,7 @@ sealed class FoundThings : Column
     protected override void Frame()
     {
         Shift = new(0, run.IsInEvent ? -BelowOffers : 0);
+        if (finds.mapCollectedParent.IsShown) maps.Write($"{CountOf(allMaps)}/{allMaps.Length}");
         int now = Career.currentLevelPoint;
         if (now == known) return;
         if (known >= 0 && now > known)
@@ -54,8 +57,10 @@ sealed class FoundThings : Column
             points.Write($"+{now - known} experience");
             earned.IsShown = false;
             earned.IsShown = true;
-            diamonds.Write($"{onThisMap.Count(static id => Saved.Int(SavedKeys.DiamondCollected(id)) == 1)}/{onThisMap.Length}");
+            diamonds.Write($"{CountOf(allDiamonds)}/{allDiamonds.Length}");
         }
         known = now;
     }
+
+    static int CountOf(string[] found) => found.Count(static key => Saved.Int(key) == 1);
 }
