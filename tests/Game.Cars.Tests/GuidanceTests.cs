@@ -57,9 +57,10 @@ public sealed class GuidanceTests : FreeDriving
     }
 
     /// <summary>
-    /// There it already told of the next one, and a stranger drove straight on. Whoever steered into a street early was sent to the other side.
+    /// There it already told of the next one, and a stranger drove straight on. Whoever steered into a street early was sent to the other side, and whoever stood at a slant
+    /// before it was told to turn round.
     /// </summary>
-    [Theory, InlineData(-3, 0, true), InlineData(12, 0.9f, false), InlineData(17, 0.7f, false)]
+    [Theory, InlineData(-3, 0, true), InlineData(12, 0.9f, false), InlineData(17, 0.7f, false), InlineData(25, -0.4f, false)]
     public void AtTheCrossingWhereHeTurnsOffHeIsSentNowhereElse(float before, float turned, bool isTold)
     {
         using var play = Open("Freeroam");
@@ -77,6 +78,9 @@ public sealed class GuidanceTests : FreeDriving
             var (side, other) = turn < 0 ? ("Turn left", "Turn right") : ("Turn right", "Turn left");
             Assert.DoesNotContain(play.FindAll<Text>(), text => text.IsActive && text.Value == other);
             if (isTold) Assert.Contains(play.FindAll<Text>(), text => text.IsActive && text.Value == side);
+            // Nor does the arrow over him tell him to turn round.
+            var sign = MapWay.ToOwnMark(play.Find<Game.MiniMap2.MiniMap>())!.Sign(Car.Position)!.Value;
+            Assert.InRange(Angles.Between(Car.Angles.Y, Angles.Heading(sign - Car.Position)), -95, 95);
             if (++crossings == 6) return;
         }
         Assert.Fail("Too few crossings.");

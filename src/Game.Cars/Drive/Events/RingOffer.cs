@@ -7,6 +7,7 @@ public sealed class RingOffer : DrivePart
 {
     public Element eventTriggerParent = null!, firstParent = null!, firstTitlePivot = null!;
     public Text eventTitleLabel = null!, acceptWinCashLabel = null!, acceptLoseCashLabel = null!;
+    public Text laterLabel = null!;
     public Element laterParent = null!;                                     // the key that opens the page again, for whoever has closed it and still stands there
     public Element acceptBetParent = null!, acceptBetPivot = null!, loseBackground = null!;
     public Button startEventButton = null!, cancelBetButton = null!;        // to start, to think again
@@ -50,7 +51,7 @@ public sealed class RingOffer : DrivePart
         isPassing = false;
         if (wonAt != null)
         {
-            laterParent.IsShown = true;
+            ShowLater();
             return;
         }
         openedAt = Clock.GameTime;
@@ -153,6 +154,13 @@ public sealed class RingOffer : DrivePart
         eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;
         Drive.Pause.Rest(false);
         eventMenu = zeroLose = false;
+        ShowLater();
+    }
+
+    /// <summary>By its name: whoever has won stands there with the next one before his eyes.</summary>
+    void ShowLater()
+    {
+        laterLabel.Value = $"Look at {Drive.eventProperties!.eventName} again";
         laterParent.IsShown = true;
     }
 

@@ -79,8 +79,16 @@ sealed class MapWay(Colour colour, float wide)
     public float? Rest(Vector3 here) => road.Rest(here, end);
 
     public Vector3? Sign(Vector3 here)
-        => !LeadsBack(here) && (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var heading) ? here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Ahead
+        => !LeadsBack(here) && (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var heading) ? here + TurnedOff(heading) * Ahead
             : Street(here);
+
+    /// <summary>At a slant before the corner, the street behind it would look like the way back.</summary>
+    Vector3 TurnedOff(float heading)
+    {
+        const float most = 90;                  // degrees
+        float ahead = Angles.Heading(facing);
+        return Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, ahead + Math.Clamp(Angles.Between(ahead, heading), -most, most)));
+    }
 
     /// <summary>He has to turn round first.</summary>
     public bool LeadsBack(Vector3 here) => Vector3.Dot((Next(here) - here).Level.Normalized, facing) < Behind;

@@ -14,7 +14,7 @@ static class EventScreens
 
     /// <summary>Where the offer was.</summary>
     static Element Later(RingOffer offer)
-        => offer.laterParent = new Row(14) { new Text("Look at the event", TextStyle.Strong), new KeyCap(Key.Enter) }
+        => offer.laterParent = new Row(14) { (offer.laterLabel = new Text("", TextStyle.Strong)), new KeyCap(Key.Enter) }
             .On(Skin.Glass).Padded(18, 10).Clickable(offer.LookAgain, Key.Enter).TopLeft(0, NextEvent.Below).Hidden().Named("Later");
 
     public static Element[] InFront(MenuController menu)
