@@ -201,15 +201,17 @@ public sealed class MechTests : IDisposable
     }
 
     /// <summary>The crosshair lay on the free pavement beside it, and the rocket burst on the corner before the machine.</summary>
-    [Fact]
-    public void ARocketPassesTheCornerBesideWhichThePlayerLooks()
+    /// <param name="room">Metres between his line of sight and the wall.</param>
+    [Theory, InlineData(0.6f), InlineData(0.1f)]
+    public void ARocketPassesTheCornerBesideWhichThePlayerLooks(float room)
     {
         var launcher = (RangeWeaponProjectile)mech.GunController!.Launcher;
         var (muzzle, eye) = (launcher.Muzzle!.Position, CameraManager.Instance.CorvaneCamera!.Transform);
         var goal = eye.Position + (eye.Forward with { Y = -0.05f }).Normalized * 40;
+        var sight = (goal - eye.Position).Normalized;
         var between = Vector3.Lerp(muzzle, goal, 0.15f);
-        var aside = (between - eye.Position - eye.Forward * Vector3.Dot(between - eye.Position, eye.Forward)).Level.Normalized;
-        Play.World.Add(HeroStage.Block((between + aside * 4.9f) with { Y = 0 }, new(10, 12, 0.5f)));
+        var beside = eye.Position + sight * Vector3.Dot(between - eye.Position, sight);
+        Play.World.Add(HeroStage.Block((beside + (between - beside).Level.Normalized * (room + 5)) with { Y = 0 }, new(10, 12, 0.5f)));
         Play.Advance(seconds: 0.1f);
         launcher.HomingAttack(stage.Player, goal);
         var last = muzzle;
@@ -218,7 +220,7 @@ public sealed class MechTests : IDisposable
             last = rocket.Transform.Position;
             Play.Advance(1 / 60f);
         }
-        Assert.True(Vector3.Distance(last, goal) < 4, $"{last} {goal} {between} {aside}");
+        Assert.True(Vector3.Distance(last, goal) < 4, $"{last} {goal} {between} {beside}");
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class HomingProjectile : Projectile
     HitEntity? currentTarget;
     Vector3 launchedFrom, startPosition, currentTargetPos, endPosition;
     float homingStep;
-    bool isSimple, homingToFirstPos;
+    bool isSimple, homingToFirstPos, passesWall;
 
     protected override void Created()
     {
@@ -53,20 +53,28 @@ public sealed class HomingProjectile : Projectile
         (this.isSimple, homingToFirstPos, homingStep) = (isSimple, !isSimple, 0);
         launchedFrom = startPosition = Transform.Position;
         currentTargetPos = Transform.ToWorld(FirstPoint);
-        if (!isSimple && BesideTheWall() is { } beside) currentTargetPos = beside;
+        passesWall = !isSimple && FindWayPast();
     }
 
-    /// <summary>The corner of a house may stand between the launcher and what the player has under his crosshair. Along his line of sight the way is free.</summary>
-    Vector3? BesideTheWall()
+    /// <summary>
+    /// The corner of a house may stand between the launcher and what the player has under his crosshair. Along his line of sight the way is free, if only by
+    /// a hand's breadth.
+    /// </summary>
+    bool FindWayPast()
     {
-        const float ahead = 1, there = 1;               // metres
-        if (CameraManager.Instance.CorvaneCamera?.Transform.Position is not { } eye || IsFree(currentTargetPos)) return null;
+        const float ahead = 1, there = 1, broad = 0.4f;         // metres
+        if (CameraManager.Instance.CorvaneCamera?.Transform.Position is not { } eye) return false;
+        var way = endPosition - currentTargetPos;
+        if (!World.Physics.Queries.Sweep(currentTargetPos, broad, way.Normalized, MathF.Max(0, way.Length() - there - broad), out _, Layers.Ground, body, withTriggers: false)) return false;
         var sight = (endPosition - eye).Normalized;
         var beside = eye + sight * (Vector3.Dot(currentTargetPos - eye, sight) + ahead);
-        return IsFree(beside) ? beside : null;
-
-        bool IsFree(Vector3 from) => !World.Physics.Queries.Line(from, endPosition + (from - endPosition).Normalized * there, out _, Layers.Ground, body, withTriggers: false);
+        if (World.Physics.Queries.Line(beside, endPosition - sight * there, out _, Layers.Ground, body, withTriggers: false)) return false;
+        currentTargetPos = beside;
+        return true;
     }
+
+    /// <summary>Past the corner, or there already.</summary>
+    bool IsPast => !passesWall || Vector3.Distance(Transform.Position, launchedFrom) > Clears || Vector3.Distance(Transform.Position, endPosition) < SafeDistance * 2;
 
     protected override void Step()
     {
@@ -82,13 +90,13 @@ public sealed class HomingProjectile : Projectile
             FlyTo(currentTargetPos, currentTargetPos);
             if (Vector3.Distance(Transform.Position, currentTargetPos) > Near) return;
             (homingToFirstPos, startPosition, homingStep) = (false, Transform.Position, 0);
-            Arm(true);
         }
         else if (currentTarget != null && Vector3.Distance(Transform.Position, endPosition) < Near)
         {
             onHit();            // whoever was there has gone, and it would hang in the air and burn
             return;
         }
+        if (IsPast) Arm(true);
         // Whoever has gone meanwhile leaves the place where he was.
         bool isThere = currentTarget is { IsAlive: true, Object.IsActive: true };
         if (isThere) endPosition = currentTarget!.Transform.Position + currentTarget.NPCShootVectorOffset;
