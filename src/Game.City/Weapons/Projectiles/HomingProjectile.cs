@@ -63,9 +63,11 @@ public sealed class HomingProjectile : Projectile
     bool FindWayPast()
     {
         const float ahead = 1, there = 1, broad = 0.4f;         // metres
+        const float steep = 0.5f;               // of a wall's way up; the street below his target isn't one
         if (CameraManager.Instance.CorvaneCamera?.Transform.Position is not { } eye) return false;
         var way = endPosition - currentTargetPos;
-        if (!World.Physics.Queries.Sweep(currentTargetPos, broad, way.Normalized, MathF.Max(0, way.Length() - there - broad), out _, Layers.Ground, body, withTriggers: false)) return false;
+        if (!World.Physics.Queries.Sweep(currentTargetPos, broad, way.Normalized, MathF.Max(0, way.Length() - there - broad), out var wall, Layers.Ground, body, withTriggers: false)
+            || wall.Normal.Y > steep) return false;
         var sight = (endPosition - eye).Normalized;
         var beside = eye + sight * (Vector3.Dot(currentTargetPos - eye, sight) + ahead);
         if (World.Physics.Queries.Line(beside, endPosition - sight * there, out _, Layers.Ground, body, withTriggers: false)) return false;
