@@ -4,21 +4,10 @@ namespace RooftopRedline.Engine;
 public sealed class KeyMap
 {
     readonly Dictionary<Key, Key> meanings = [];            // by the key on the board, of those that have moved
-    readonly Dictionary<Key, Key> held = [];                // what each of them has pressed, by the key on the board
 
     public Action? Changed;
 
     public Key MeaningOf(Key onBoard) => meanings.GetValueOrDefault(onBoard, onBoard);
-
-    /// <summary>Whoever moves a key while he holds it lets go of what it has pressed: that would stay down for good.</summary>
-    internal Key MeaningOf(Key onBoard, bool isDown)
-    {
-        if (!isDown) return held.Remove(onBoard, out var pressed) ? pressed : MeaningOf(onBoard);
-        held.TryAdd(onBoard, MeaningOf(onBoard));
-        return held[onBoard];
-    }
-
-    internal void ReleaseAll() => held.Clear();
 
     public Key PlaceOf(Key meant)
     {

@@ -11,15 +11,16 @@ sealed class StandIns(World world)
     static readonly (Key Arrow, Vector2 Way, Key Drives)[] arrows = [(Key.Left, -Vector2.UnitX, Key.A), (Key.Right, Vector2.UnitX, Key.D),
         (Key.Up, Vector2.UnitY, Key.W), (Key.Down, -Vector2.UnitY, Key.S)];
 
-    readonly Dictionary<Key, Key> held = [];                    // and what each is until it is let go; nothing, if it looks
+    readonly Dictionary<Key, (Key Meant, Key Is)> held = [];    // by the key on the board: what it is until it is let go; nothing, if it looks
     float since;
 
-    public Key MeaningOf(Key key, bool isDown)
+    /// <summary>Whoever gives a key another meaning while he holds it lets go of what it has pressed: that would stay down for good.</summary>
+    public Key MeaningOf(Key onBoard, bool isDown)
     {
-        if (!isDown) return held.Remove(key, out var was) ? was : key;
-        if (held.TryGetValue(key, out var still)) return still;
-        if (Now(key) is { } now) return held[key] = now;
-        return key;
+        var meant = world.Input.Keys.MeaningOf(onBoard);
+        if (!isDown) return held.Remove(onBoard, out var was) ? was.Is : meant;
+        if (!held.ContainsKey(onBoard)) held.Add(onBoard, (meant, Now(meant) ?? meant));
+        return held[onBoard].Is;
     }
 
     Key? Now(Key key)
@@ -38,7 +39,7 @@ sealed class StandIns(World world)
     {
         var way = Vector2.Zero;
         foreach (var (arrow, push, _) in arrows)
-            if (held.TryGetValue(arrow, out var now) && now == Key.None) way += push;
+            if (held.ContainsValue((arrow, Key.None))) way += push;
         since = way == Vector2.Zero ? 0 : since + time;
         return way * (Blend.Linear(Slow, Fast, Math.Min(since / GrowsIn, 1)) * time);
     }

@@ -51,5 +51,6 @@ public static class SavedKeys
     public static string CarBestScore(string carID) => $"Car{carID}BestScore";
     public static string CarTotalDrift(string carID) => $"Car{carID}TotalDrift";
     public static string EventLevel(string eventType, string eventNo) => $"{eventType}Level{eventNo}";
+    public static string ItemFound(string itemType, string itemID) => itemType + itemID;
     public static string DiamondCollected(string diamondID) => "DiamondCollected" + diamondID;
 }

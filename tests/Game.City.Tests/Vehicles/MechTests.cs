@@ -181,22 +181,28 @@ public sealed class MechTests : IDisposable
         }
     }
 
-    /// <summary>His rockets burst in his face, in the palm that lay before him.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void ARocketFliesThroughThePalmBeforeTheMachine(bool isFelled)
+    /// <returns>Where the rocket bursts.</returns>
+    Vector3 Launch(Vector3 goal)
     {
-        var launcher = (RangeWeaponProjectile)mech.GunController!.Launcher;
-        var (muzzle, way) = (launcher.Muzzle!.Position, -Vector3.UnitZ);
-        var palm = Play.World.Add(new SceneObject("Palm", muzzle + way * 5, layer: Layers.ComplexStaticObject) { new BoxCollider(6, 3, 0.6f), new PseudoDynamicObject() });
-        Play.Advance(seconds: 0.1f);
-        if (isFelled) palm.Get<PseudoDynamicObject>().ReplaceOnDynamic(default, default);
-        launcher.HomingAttack(stage.Player, muzzle + way * 30);
-        var last = muzzle;
+        ((RangeWeaponProjectile)mech.GunController!.Launcher).HomingAttack(stage.Player, goal);
+        var last = default(Vector3);
         while (Play.FindAll<Projectile>() is [var rocket, ..])
         {
             last = rocket.Transform.Position;
             Play.Advance(1 / 60f);
         }
+        return last;
+    }
+
+    /// <summary>His rockets burst in his face, in the palm that lay before him.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void ARocketFliesThroughThePalmBeforeTheMachine(bool isFelled)
+    {
+        var (muzzle, way) = (mech.GunController!.Launcher.Muzzle!.Position, -Vector3.UnitZ);
+        var palm = Play.World.Add(new SceneObject("Palm", muzzle + way * 5, layer: Layers.ComplexStaticObject) { new BoxCollider(6, 3, 0.6f), new PseudoDynamicObject() });
+        Play.Advance(seconds: 0.1f);
+        if (isFelled) palm.Get<PseudoDynamicObject>().ReplaceOnDynamic(default, default);
+        var last = Launch(muzzle + way * 30);
         Assert.True(Vector3.Distance(last, muzzle) > 25, $"{Vector3.Distance(last, muzzle)}");
     }
 
@@ -205,21 +211,14 @@ public sealed class MechTests : IDisposable
     [Theory, InlineData(0.6f), InlineData(0.1f)]
     public void ARocketPassesTheCornerBesideWhichThePlayerLooks(float room)
     {
-        var launcher = (RangeWeaponProjectile)mech.GunController!.Launcher;
-        var (muzzle, eye) = (launcher.Muzzle!.Position, CameraManager.Instance.CorvaneCamera!.Transform);
+        var (muzzle, eye) = (mech.GunController!.Launcher.Muzzle!.Position, CameraManager.Instance.CorvaneCamera!.Transform);
         var goal = eye.Position + (eye.Forward with { Y = -0.05f }).Normalized * 40;
         var sight = (goal - eye.Position).Normalized;
         var between = Vector3.Lerp(muzzle, goal, 0.15f);
         var beside = eye.Position + sight * Vector3.Dot(between - eye.Position, sight);
         Play.World.Add(HeroStage.Block((beside + (between - beside).Level.Normalized * (room + 5)) with { Y = 0 }, new(10, 12, 0.5f)));
         Play.Advance(seconds: 0.1f);
-        launcher.HomingAttack(stage.Player, goal);
-        var last = muzzle;
-        while (Play.FindAll<Projectile>() is [var rocket, ..])
-        {
-            last = rocket.Transform.Position;
-            Play.Advance(1 / 60f);
-        }
+        var last = Launch(goal);
         Assert.True(Vector3.Distance(last, goal) < 4, $"{last} {goal} {between} {beside}");
     }
 

@@ -45,7 +45,7 @@ static class DriveScreens
             menu.Zones.audioReverbZone,
             new Canvas
             {
-                menu.Zones.gravityEffect, menu.Pause.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu),
+                menu.Zones.gravityEffect, menu.Pause.renderTexturePanel, new DriveDisplay(menu, map, place), EventScreens.InFront(menu),
                 pause, settings, chart,
                 menu.Wallet.topBarParent, menu.Views.finishedEventCinematicFade, menu.Fades.faderpanel, menu.Fades.sceneLoadFade,
             },

@@ -5,7 +5,7 @@ public sealed class ItemProperties : Component
 {
     public string itemType = "", itemID = "";
 
-    string Key => itemType + itemID;
+    string Key => SavedKeys.ItemFound(itemType, itemID);
 
     public void Take() => Saved.Set(Key, 1);
 

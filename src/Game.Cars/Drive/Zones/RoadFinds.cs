@@ -31,7 +31,7 @@ public sealed class RoadFinds : DrivePart
 
     public void GeneralItem(string itemType, string itemID)
     {
-        Saved.Set(itemType + itemID, 1);
+        Saved.Set(SavedKeys.ItemFound(itemType, itemID), 1);
         if (itemType == "CollectibleMap") MapCollected();
     }
 

@@ -12,9 +12,9 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
 
     const float Standing = 4, Crawling = 20;            // kilometres per hour, against what stands and what lies
     const float Fastest = 30;                           // metres per second: what a vehicle wouldn't fell with such a run-up doesn't mind its engine
-    const float Patience = 0.25f, Lying = 0.15f;         // seconds; the second for what lies already
+    const float Patience = 0.25f, Lying = 0.15f;        // seconds; the second for what lies already
 
-    double since, lastFelt;
+    Spell held;
 
     protected override void ContactStayed(Contact contact)
     {
@@ -24,9 +24,7 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
         if (((fells ? family : null) ?? fallen?.m_Config) is not { } thing || thing.BodyMass > body.Mass || thing.StayImpulse > body.Mass * Fastest) return;
         bool isHeld = pushes() && body.Velocity.Length() * 3.6f < (fallen != null ? Crawling : Standing);
         // Whatever it touches: a felled tree has a trunk and a crown, and lies on the next lamp.
-        if (Clock.StepTime - lastFelt > Patience || !isHeld) since = Clock.StepTime;
-        lastFelt = Clock.StepTime;
-        if (Clock.StepTime - since <= (fallen != null ? Lying : Patience)) return;
+        if (held.Feel(Clock.StepTime, Patience, isHeld) <= (fallen != null ? Lying : Patience)) return;
         if (fallen != null) fallen.GiveWay();
         else PseudoDynamicObject.Loosen(contact.Other);
     }

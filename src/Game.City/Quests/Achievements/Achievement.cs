@@ -73,7 +73,7 @@ public abstract class Achievement : Component, IEvent
         achiveParams.isDone = true;
         GameEventManager.Instance.activeAchievements.Remove(this);
         SaveAchiev();
-        if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, achievementName);      // its card may come a minute later
+        InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, achievementName);      // its card may come a minute later
         Rewards.GiveReward();
         Rewards.GiveGemBonus();
         UIGame.Instance?.achievmentUI?.Announce(achievementPicture, achievementName, Rewards);

@@ -98,8 +98,9 @@ public class MechController : VehicleController
     {
         inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
         findsWay = inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves;
-        turnsToFire = (findsWay || inputs.move.Length() < Moves) && WantsToTurn();
-        if (turnsToFire) inputs.move = new(Turn(Aim), 0);          // also before a house that it would walk round
+        var aim = findsWay || inputs.move.Length() < Moves ? TurnsTo() : null;
+        turnsToFire = aim != null;
+        if (aim is { } way) inputs.move = new(Turn(way), 0);       // also before a house that it would walk round
         else if (findsWay) inputs.move = TowardsView(inputs.move.Y);
         findsWay |= turnsToFire;
         inputs.fire = Controls.GetButton(LaserShootStateName);
@@ -108,12 +109,13 @@ public class MechController : VehicleController
     }
 
     /// <summary>Its guns only look ahead: whoever fired behind him hit nothing, or its own shoulder.</summary>
-    protected virtual bool WantsToTurn()
+    protected virtual Vector3? TurnsTo()
     {
         const float settled = 8;                        // degrees
-        if (drivableMech.GunController is not { } guns || !guns.WaitsForTurn && !Controls.GetButton(LaserShootStateName)) return false;
+        if (drivableMech.GunController is not { } guns || !guns.WaitsForTurn && !Controls.GetButton(LaserShootStateName)) return null;
         var wanted = Aim;
-        return turnsToFire ? MathF.Abs(Angles.Between(Front, Angles.Heading(wanted))) > settled : !guns.DirectionPermittedForShooting(wanted);
+        bool turns = turnsToFire ? MathF.Abs(Angles.Between(Front, Angles.Heading(wanted))) > settled : !guns.DirectionPermittedForShooting(wanted);
+        return turns ? wanted : null;
     }
 
     /// <summary>Nobody can take aim at whoever beats its heels. With nobody else before its guns it turns round to him, and treads on him.</summary>

@@ -18,7 +18,7 @@ public sealed class MechSpiderController : MechController
         cameraTransform = CameraManager.Instance.CorvaneCamera!.Transform;
     }
 
-    protected override bool WantsToTurn() => false;
+    protected override Vector3? TurnsTo() => null;
 
     protected override void Step()
     {

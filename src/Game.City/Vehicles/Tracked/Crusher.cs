@@ -20,7 +20,7 @@ public sealed class Crusher : Component
     DrivableVehicle vehicle = null!;
     PseudoDynamicObject? carried;                       // what it shoves before it
     Vector3 carriedFrom;
-    double leantFrom, leantLast;
+    Spell leans;
 
     protected override void Created() => vehicle = Object.Get<DrivableVehicle>();
 
@@ -46,9 +46,7 @@ public sealed class Crusher : Component
     bool IsHeldUp(Vector3 way)
     {
         if (Vector3.Dot(Transform.Forward * vehicle.Gas, way) < Ahead || vehicle.MainRigidbody.Velocity.Length() > Speed) return false;
-        if (Clock.StepTime > leantLast + Patience) leantFrom = Clock.StepTime;
-        leantLast = Clock.StepTime;
-        return leantLast > leantFrom + Patience;
+        return leans.Feel(Clock.StepTime, Patience) > Patience;
     }
 
     void Clear(PseudoDynamicObject prop)

@@ -59,20 +59,22 @@ sealed class CornerSign : Row
         if (IsElsewhere(turn)) return;
         bool isFast = IsTooFast(speed, away, Brakes);
         if (!isFast && TurnsRound) return;
-        told = away + Nearest;
-        Skin = isFast ? brake : Skin.Glass;
-        words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
-        Say(isFast ? "Brake! Sharp" : "Sharp", turn, away);
+        TellOfCorner(turn, away, isFast);
     }
 
     /// <summary>In the air nobody brakes, and where he lands there may be room for half of what he would need. What can be driven is no news up there.</summary>
     void TellBeforeLeap(Transform car, float speed, float known)
     {
         if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(known, speed * EarlyInAir)) is not var (turn, away) || !IsTooFast(speed, away, BrakesInAir)) return;
+        TellOfCorner(turn, away, isFast: true);
+    }
+
+    void TellOfCorner(float turn, float away, bool isFast)
+    {
         told = away + Nearest;
-        Skin = brake;
-        words.Ink = arrow.Ink = Palette.Pure;
-        Say("Brake! Sharp", turn, away);
+        Skin = isFast ? brake : Skin.Glass;
+        words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
+        Say(isFast ? "Brake! Sharp" : "Sharp", turn, away);
     }
 
     static bool IsTooFast(float speed, float away, float brakes) => speed * speed > Taken * Taken + 2 * brakes * MathF.Max(0, away - speed * Reaction);

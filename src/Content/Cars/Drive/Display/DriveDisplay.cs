@@ -9,11 +9,11 @@ sealed class DriveDisplay : Element
     const float TitleLasts = 4;             // seconds
     const float Near = 60, Sharp = 60;      // metres, and degrees, of a corner that the handbrake helps round
 
-    public DriveDisplay(MenuController menu, DrivePlace place) : base("Display")
+    public DriveDisplay(MenuController menu, DriveMap here, DrivePlace place) : base("Display")
     {
         menu.Hud.gamePlayParent = this;
         this.Fill().In(Palette.Pure);
-        var next = new NextEvent(menu);
+        var next = new NextEvent(menu, hasFields: here.IsOpen);
         var (map, status) = (Corner(0, 1, new SmallMap(menu.Pause.OpenMap).TopLeft(0, 0), next.TopLeft(0, SmallMap.Size + 10)), Corner(1, 1, Status(menu, place)));
         var dial = new DriveDial(menu).BottomRight(8, -16);
         menu.Options.guiScalePivots = [map, status, dial];

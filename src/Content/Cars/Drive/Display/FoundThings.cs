@@ -20,7 +20,7 @@ sealed class FoundThings : Column
         var (rescue, damage, views) = (menu.Rescue, menu.Damage, menu.Views);
         finds = menu.Finds;
         run = menu.Run;
-        (allDiamonds, allMaps) = ([.. place.Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))], [.. place.Secrets.Select(static secret => secret.itemType + secret.itemID)]);
+        (allDiamonds, allMaps) = ([.. place.Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))], [.. place.Secrets.Select(static secret => SavedKeys.ItemFound(secret.itemType, secret.itemID))]);
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
         finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel, new Text("found on the road", TextStyle.Strong)).Named("Cash");

@@ -18,27 +18,23 @@ sealed class NextEvent : Row
 
     readonly MenuController menu;
     readonly NextGoal next;
+    readonly bool hasFields;
     readonly Icon arrow = new("towards", 28, Palette.Amber);
     readonly Text name = new("", TextStyle.Strong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
     readonly Text turn = new("", TextStyle.Strong, Palette.Amber);
     EventProperties? shownWay;
     SceneObject? guide;
     Transform? told;                    // where the words lead
-    bool hasFields;
 
-    public NextEvent(MenuController menu) : base(14)
+    /// <param name="hasFields">He can drive across them.</param>
+    public NextEvent(MenuController menu, bool hasFields) : base(14)
     {
-        (this.menu, next) = (menu, new(menu));
+        (this.menu, next, this.hasFields) = (menu, new(menu), hasFields);
         this.On(Skin.Glass).Padded(18, 0).High(High);
         Add(arrow, name, way, turn);
     }
 
-    protected override void Started()
-    {
-        hasFields = Array.Exists(DriveMap.All, map => map.IsOpen && map.Scene == World.Scenes.Active.Name);
-        Every(LooksEvery, Choose);
-    }
-
+    protected override void Started() => Every(LooksEvery, Choose);
     protected override void Destroyed() => (MapWay.NextOfDrive, MapWay.IsInEvent) = (null, false);      // or it would hold on to this scene
 
     /// <summary>Degrees from where he looks, to the right.</summary>

@@ -17,8 +17,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
-    new("Rockets", "Gun and rockets", static () => Drives(VehicleType.Mech), static () => Drives(VehicleType.Mech) && Controls.GetButton("Fire2"), Key.MouseLeft, Key.MouseRight) { IsUrgent = true },
-    new("AirRockets", "Gun and rockets", static () => FliesWithGuns, static () => FliesWithGuns && Controls.GetButton("Fire2"), Key.MouseLeft, Key.MouseRight) { IsUrgent = true },
+    Guns("Rockets", static () => Drives(VehicleType.Mech)),
+    Guns("AirRockets", static () => FliesWithGuns),
     new("Cannon", "Fire", static () => Drives(VehicleType.Tank), static () => Drives(VehicleType.Tank) && Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Pedals", "Gas and brake", static () => Drives(VehicleType.Car), static () => Drives(VehicleType.Car) && Controls.GetAxis("Vertical") != 0, Key.W, Key.S) { IsUrgent = true },
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
@@ -40,6 +40,10 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     const double Lately = 3, Settled = 15;          // seconds; the last one from the beginning
 
     const float Short = 0.7f;                       // share of his breath
+
+    /// <summary>Who has read it in a helicopter still has to find them in a machine that walks.</summary>
+    static Reminder Guns(string name, Func<bool> hasThem)
+        => new(name, "Gun and rockets", hasThem, () => hasThem() && Controls.GetButton("Fire2"), Key.MouseLeft, Key.MouseRight) { IsUrgent = true };
 
     static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
