@@ -28,7 +28,7 @@ public sealed class WayToVehicle : Component
         if (GameEventManager.Instance.MarkedQwest?.currentTask is not SearchingTask task) return;
         var before = task.Target;
         if (task is CheckAVehicleTast offer) task.Target = offer.Car ?? Mark(offer.carSpawnPoint);
-        else if (task is StealAVehicleTask steal) task.Target = steal.HisOwn?.Transform ?? Nearest(steal, PlayerInteractionsManager.Instance.GetPlayerPosition());
+        else if (task is StealAVehicleTask steal) task.Target = steal.HisOwn?.Transform ?? (steal.DrivesAbout ? TrafficManager.Instance.Sought?.Transform : Nearest(steal, PlayerInteractionsManager.Instance.GetPlayerPosition()));
         if (task.Target != before) GameEventManager.Instance.RefreshQwestArrow();
     }
 
@@ -71,11 +71,7 @@ public sealed class WayToVehicle : Component
 
     static bool Waits(StealAVehicleTask task, DrivableVehicle vehicle) => task.CheckCondition(vehicle) && vehicle.DummyDriver == null
         && !PlayerManager.Instance.Player.Object.IsWithin(vehicle.Object) && vehicle.IsAbleToEnter()
-        && IsFit(vehicle);
-
-    /// <summary>Nobody drives what lies on its roof or on the bottom of the sea.</summary>
-    internal static bool IsFit(DrivableVehicle vehicle)
-        => vehicle is { DeepInWater: false, IsOverturned: false } && vehicle.GetVehicleStatus() is { IsBurning: false, IsDead: false };
+        && vehicle.IsFit;
 
     /// <summary>He is on his way to one already, and no other is much nearer.</summary>
     static bool Keeps(StealAVehicleTask task, Vector3 here, float nearest) => task.Target?.Object.Find<DrivableVehicle>() is { IsActive: true } chosen

@@ -57,6 +57,9 @@ public abstract partial class DrivableVehicle : Component, IInitable
 
     public VehicleStatus GetVehicleStatus() => vehStatus ??= Object.FindBelow<VehicleStatus>(alsoInactive: true)!;
 
+    /// <summary>Nobody drives what lies on its roof or on the bottom of the sea.</summary>
+    public bool IsFit => this is { DeepInWater: false, IsOverturned: false } && GetVehicleStatus() is { IsBurning: false, IsDead: false };
+
     public bool DriverIsVulnerable => !GetVehicleStatus().IsArmored;
 
     /// <summary>Kilometres per hour ahead, negative backwards.</summary>

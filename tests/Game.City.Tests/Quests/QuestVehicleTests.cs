@@ -105,6 +105,38 @@ public sealed class QuestVehicleTests
         }
     }
 
+    /// <summary>Any van did that stood at the kerb. It drives about, waits for him once he has it, and if he sinks it, it hums elsewhere.</summary>
+    [Fact]
+    public void OnlyOneVanHums()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        var player = new StoryPlayer(play);
+        play.Advance(1);
+        Riding.TeleportPlayerToPosition(Runner.questnewStartpoint!.Transform.Position + new Vector3(-6, 0.3f, 0));
+        play.Advance(1);
+        var quest = Begin("TongueOfTheBell");
+        player.Listen();
+        var other = HeroStage.Park<DrivableCar>(CityCars.Breadline, x: 0);
+        Riding.InstantEnterVehicle(other, false);
+        play.Advance(1);
+        var take = Assert.IsType<StealAVehicleTask>(quest.currentTask);
+        Riding.InstantExitVehicle(false);
+        PoolManager.Instance.ReturnToPool(other);
+
+        play.AdvanceUntil(() => take.Target != null, atMost: 8);
+        var van = TrafficManager.Instance.Sought!;
+        Assert.Equal((VehicleList.Van, van.Transform), (van.VehicleSpecificPrefab.Name, take.Target));
+        player.FinishStep(quest);
+        Assert.Equal((true, van), (Riding.inVehicle, Riding.LastDrivableVehicle));
+        play.Advance(1);
+        Riding.InstantExitVehicle(false);
+        play.Advance(1);
+        Assert.Equal((van.Transform, "Back into the van. It misses you in B flat"), (quest.currentTask.Target, quest.currentTask.Says));
+        van.DeepInWater = true;
+        play.AdvanceUntil(() => quest.currentTask.Target is { } next && next != van.Transform, atMost: 8);
+        Assert.Equal(quest.currentTask.TaskText, quest.currentTask.Says);
+    }
+
     /// <summary>They tell of his death when he is up again for a while. And whoever has only got out needs no other car.</summary>
     [Theory, InlineData(false, "Back into the car"), InlineData(true, "Back onto the motorbike")]
     public void WhoeverHasTakenTheNextCarDrivesOnAfterADeath(bool hasSaddle, string says)

@@ -170,7 +170,8 @@ sealed class StoryPlayer(PlaySession play)
             if (tries == 4) throw new TimeoutException($"He doesn't get in ({Story})");
             Listen();                                   // somebody may bring him the gift of the day
             vehicle = Nearest(fits) ?? vehicle;
-            Riding.TeleportPlayerToPosition(vehicle!.VehiclePoints.EnterFromPositions[0].Position + Vector3.UnitY * 0.3f);
+            // Some drive about, and on for as long as he needs to get there.
+            Riding.TeleportPlayerToPosition(vehicle!.VehiclePoints.EnterFromPositions[0].Position + vehicle.MainRigidbody.Velocity + Vector3.UnitY * 0.3f);
             play.Advance(1);
             play.Tap(Key.E);
             for (int wait = 0; wait < 60 && !Riding.inVehicle; wait++) play.Advance(0.1f);
@@ -178,7 +179,7 @@ sealed class StoryPlayer(PlaySession play)
     }
 
     DrivableVehicle? Nearest(Predicate<DrivableVehicle> fits)
-        => play.FindAll<DrivableVehicle>().Where(found => fits(found) && found.IsAbleToEnter() && found.DummyDriver == null)
+        => play.FindAll<DrivableVehicle>().Where(found => fits(found) && found.IsAbleToEnter() && (found.DummyDriver == null || found == TrafficManager.Instance.Sought))
             .MinBy(static found => Vector3.Distance(found.Transform.Position, Hero.Transform.Position));
 
     void StepBackFrom(Vector3 here)

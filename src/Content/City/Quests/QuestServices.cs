@@ -40,6 +40,7 @@ static class QuestServices
             new StoryHours(),
             new NightFerry(),
             new SilenceTwo(),
+            new HummingVan(),
             new BicycleLamp(),
             new LighthouseLamp(),
             new FreeStreets(),

@@ -18,6 +18,7 @@ public sealed partial class TrafficDriver : Component
     const float CalculateStartSpeedTime = 1, SettlingTime = 2;              // seconds
     const float TorqueShare = 1 / 60f;                  // the wheels help a little; a force pushes the car
     const float ToMetres = 1 / 3.6f;
+    const float Dawdling = 20;                          // kilometres per hour, so that whoever runs after him catches up
 
     public SoundSource? EngineAudioSource;
 
@@ -87,6 +88,8 @@ public sealed partial class TrafficDriver : Component
         EngineAudioSource.Sound = engine[0];
         EngineAudioSource.Play();
     }
+
+    public void Dawdle() => cruiseVel = Dawdling;
 
     public void DeInit()
     {

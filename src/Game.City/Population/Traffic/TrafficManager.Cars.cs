@@ -23,7 +23,8 @@ public sealed partial class TrafficManager
         bool isPolice = CheckCopsSpawn(), isTransformer = IsTransformerDue;
         var list = isPolice ? m_CopsSpawnList.GetListByStar(currStarsCount) : m_CitizenSpawnVehicles;
         if (!isTransformer && list.m_VehicleList.Count == 0) return false;
-        var template = isTransformer ? World.Random.Pick(TransformerVehiclesPrefab) : list.m_VehicleList.GetRandomVehicle();
+        var sought = isTransformer || isPolice ? null : FindSuch(list.m_VehicleList);
+        var template = isTransformer ? World.Random.Pick(TransformerVehiclesPrefab) : sought ?? list.m_VehicleList.GetRandomVehicle();
         var pilot = isTransformer ? TransformerAutopilotPrefab! : list.m_AutoPilotPrefab;
         float room = template.Prototype.Get<DrivableVehicle>().VehicleSpecificPrefab.MaxLength;
         if (!FindFreeLane(m_RoadMapCars!, CarLanes, point, towards, room, out var destination, out int line, out var start, out var end))
@@ -34,6 +35,7 @@ public sealed partial class TrafficManager
         spawnedVehicle.Add(car);
         pools.AddBeforeReturnEvent(car, _ =>
         {
+            if (Sought == car) Sought = null;
             spawnedVehicle.Remove(car);
             currentVehicleCount--;
         });
@@ -48,6 +50,7 @@ public sealed partial class TrafficManager
         if (drivesItself) SendTransformer(car, pilot, isPolice ? Faction.Police : Faction.Transformer);
         else if (isPolice) SendAutopilot(car, pilot);
         else SendDriver(car, pilot, point, destination, line);
+        if (sought != null) BeSought(car);
         return true;
     }
 
@@ -118,7 +121,7 @@ public sealed partial class TrafficManager
     internal static bool IsPassingBy(DrivableVehicle car)
     {
         var riding = PlayerInteractionsManager.Instance;
-        if (car.controller != null || riding != null && (car == riding.LastDrivableVehicle || car == riding.LeftBehind)) return false;
+        if (car.controller != null || Instance.IsBeingSought(car) || riding != null && (car == riding.LastDrivableVehicle || car == riding.LeftBehind)) return false;
         if (car.TrafficDriver is not { } driver) return car.Object.FindBelow<Autopilot>() == null;
         return driver.OnTheWay > SettlesIn && !Instance.IsSeen(driver.Destination);
     }

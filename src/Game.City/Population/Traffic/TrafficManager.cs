@@ -70,8 +70,8 @@ public sealed partial class TrafficManager : Component
         // Who hunts the hero doesn't stand before him all at once.
         bool isHunted = CheckCopsSpawn() || IsTransformerDue;
         float nearest = isHunted ? NearestHunter : NearestCar;
-        bool hasRoom = isHunted || currentVehicleCount < All(MaxCountVehicles, CarsAround);
-        if (Replenish(spawnedVehicle, isPassingBy, MaxCountVehicles, hasRoom, sectorToRoadPoints, m_RoadMapCars, nearest, spawnVehicle))
+        bool hasRoom = isHunted || IsSoughtDue || currentVehicleCount < All(MaxCountVehicles, CarsAround);
+        if (Replenish(spawnedVehicle, isPassingBy, IsSoughtDue ? int.MaxValue : MaxCountVehicles, hasRoom, sectorToRoadPoints, m_RoadMapCars, nearest, spawnVehicle))
             currentVehicleCount++;
         hasRoom = currentPedestrianCount < All(MaxCountPedestrians, PeopleAround);
         if (Replenish(spawnedNpcs, isStrolling, MaxCountPedestrians, hasRoom, sectorToSidewalkPoints, m_RoadMapPedestrian, NearestStroller,

@@ -31,7 +31,7 @@ public sealed class CheckAVehicleTast : SearchingTask
         }
     }
 
-    static bool Waits => StartSpontaiousQuest.Instance.questCar?.Get<DrivableVehicle>() is { } car && WayToVehicle.IsFit(car);
+    static bool Waits => StartSpontaiousQuest.Instance.questCar?.Get<DrivableVehicle>() is { IsFit: true };
 
     bool CheckCondition(DrivableVehicle vehicle)
     {

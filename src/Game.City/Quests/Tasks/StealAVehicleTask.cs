@@ -5,6 +5,7 @@ public sealed class StealAVehicleTask : SearchingTask
 {
     public VehicleList SpecificVehicleName;         // none: any model
     public VehicleType VehicleType = VehicleType.Any;
+    public bool DrivesAbout;                        // only one will do, which drives about near him until he has it
     public int countVisualMarks;
     public string markVisualType = "";
     public string BackIn = "";                      // says so instead while the one that he has got out of will do; "{in}" says how into that kind
@@ -26,19 +27,28 @@ public sealed class StealAVehicleTask : SearchingTask
         {
             countMarks = countVisualMarks, markType = markVisualType,
         });
+        if (DrivesAbout) TrafficManager.Instance.Seek(IsSuch);
         base.TaskStart();
     }
 
+    public override void Finished()
+    {
+        if (DrivesAbout) TrafficManager.Instance.Seek(null);
+        base.Finished();
+    }
+
+    bool IsSuch(DrivableVehicle vehicle) => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
+        && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType);
+
     /// <summary>In a round none counts twice.</summary>
     public bool CheckCondition(DrivableVehicle vehicle)
-        => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
-            && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType) && !(Progress.Done > 0 && taken.Contains(vehicle));
+        => IsSuch(vehicle) && !(DrivesAbout && vehicle != TrafficManager.Instance.Sought) && !(Progress.Done > 0 && taken.Contains(vehicle));
 
     /// <summary>Whoever is told to get back onto his motorbike doesn't mean the bus beside it.</summary>
     public override bool Refuses(DrivableVehicle vehicle) => !CheckCondition(vehicle) || HisOwn is { } own && own != vehicle;
 
     /// <summary>Whoever has only got out doesn't need another one.</summary>
-    public DrivableVehicle? HisOwn => BackIn != "" && Riding.LeftBehind is { } vehicle && CheckCondition(vehicle) && WayToVehicle.IsFit(vehicle)
+    public DrivableVehicle? HisOwn => BackIn != "" && Riding.LeftBehind is { } vehicle && CheckCondition(vehicle) && vehicle.IsFit
         && HeIsWithin(StillHis, vehicle.Transform.Position) ? vehicle : null;
 
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
