@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
     const float Fades = 0.12f;                          // seconds; all of it goes, or its leaves would lie over the picture like shards
+    const float FadesAhead = 0.35f;                     // the same, of what lies on his way and hides nothing of him: gone at once, it would look like a fault
     const float Beside = 1.5f;                          // metres from the way between eye and car
     const float Slim = 2.5f, Across = 0.6f;             // metres: lamps with their arms, which lie between any two places there, and how near to the way they do
     const float Wide = 1.3f, High = 0.9f;               // metres from the car's middle that one wants to see of it
@@ -30,9 +31,10 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 
     internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
     {
-        float left = car is { } place ? IsBetween(look, eye, place) ? 0 : PastCrown(look, eye, place) : 1;
+        bool hidesCar = car is { } place && IsBetween(look, eye, place);
+        float left = hidesCar ? 0 : car is { } near ? PastCrown(look, eye, near) : 1;
         // At once: it falls so fast that the picture would be full of green glass while it goes.
-        look.Opacity = car is { } there && IsAtLens(look, eye, there) ? 0 : Blend.Towards(look.Opacity, left, time / Fades);
+        look.Opacity = car is { } there && IsAtLens(look, eye, there) ? 0 : Blend.Towards(look.Opacity, left, time / (hidesCar || left == 1 ? Fades : FadesAhead));
     }
 
     /// <summary>What lies beside the way there, or behind the car, hides nothing, and somebody may have to drive round it.</summary>

@@ -46,7 +46,7 @@ sealed class DriftBoard : RunBoard
         endIt = Word("End it", "Straighten up now, and it counts");
         turnSoon = Word("Turn soon", "Lovely. Soon the other way", Skin.Glass);
         turnBack = Word("Turn back", "Round once is enough: now the other way");
-        lost = Word("Lost", $"You hit something: {DriveScores.KnockCosts:0} m lost");
+        lost = Word("Lost", $"You hit something: your last {DriveScores.KnockCosts:0} m don't count");
         tooSlow = Word("Too slow", "Too slow to count: steer less");
         Tell(endIt, turnSoon, turnBack, lost, tooSlow);
         Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
