@@ -206,6 +206,49 @@ public sealed class GuidanceTests : FreeDriving
             }
     }
 
+    /// <summary>
+    /// "Turn round" stood there in crossings, on the pavement beside the right street and behind a turn that he had missed, though the street before him
+    /// led there as well.
+    /// </summary>
+    [Theory, InlineData("Freeroam"), InlineData("HarbourNight"), InlineData("Countryside")]
+    public void NobodyIsTurnedRoundWhoCanDriveOn(string scene)
+    {
+        using var play = Open(scene);
+        var map = scene == "Freeroam" ? Game.Traffic.TrafficManager.Instance.m_RoadMapCars! : MapWay.RoadsOfDrive!;
+        var goals = play.FindAll<EventProperties>().Where(static it => it.IsRun).Select(static it => it.Transform.Position).ToArray();
+        var needless = new List<string>();
+        int tried = 0, turned = 0;
+        for (int i = 0; i < map.Count; i++)
+            foreach (var link in map.Item(i).links)
+            {
+                var (from, to) = (map.Item(i).Point, map.Item(link.index).Point);
+                var street = (to - from).Level.Normalized;
+                if (Vector3.Distance(from, to) < 12) continue;
+                foreach (float along in (float[])[6, 12])
+                    foreach (float aside in (float[])[3, 9, -9])
+                        foreach (float slant in (float[])[0, 35, -35])
+                        {
+                            var goal = goals[tried++ % goals.Length];
+                            var here = from + street * along + new Vector3(street.Z, 0, -street.X) * aside;
+                            if (Vector3.Distance(here, goal) < 80 || Vector3.Distance(to, goal) < 80) continue;
+                            var way = new Game.Traffic.RoadWay();
+                            for (int before = 40; before > 0; before -= 8) way.Find(map, here - street * before, goal, against: 1, street);
+                            if (!LeadsBack(way, here, Vector3.Transform(street, Rotations.About(Vector3.UnitY, slant)))) continue;
+                            turned++;
+                            var on = new Game.Traffic.RoadWay();
+                            if (LeadsBack(on, to, street) || on.Ahead(to, goal, 30) is not { } beyond || Vector3.Dot(beyond - to, street) < 0) continue;
+                            if (Vector3.Distance(here, to) + on.Rest(to, goal) < way.Rest(here, goal) + 50) needless.Add($"{here:0} {street:0.0} {slant} to {goal:0}");
+
+                            bool LeadsBack(Game.Traffic.RoadWay way, Vector3 here, Vector3 facing)
+                            {
+                                way.Find(map, here, goal, against: 1, facing);
+                                return way.LeadsBack(here, goal, 22, facing);
+                            }
+                        }
+            }
+        Assert.True(turned > 100 && needless.Count < tried / 500, $"{needless.Count} of {turned}: {string.Join("\n", needless.Take(20))}");
+    }
+
     /// <summary>Both ways to it were about equally long, and each time he was told to turn round.</summary>
     [Fact]
     public void WhoeverHasTurnedRoundGoesOn()

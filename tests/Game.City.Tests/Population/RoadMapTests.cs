@@ -98,6 +98,20 @@ public sealed class RoadMapTests
         Assert.Equal(0, Vector3.Distance(way.Ahead(here, goal, 22)!.Value, here + Vector3.UnitZ * 22), tolerance: 1);
     }
 
+    /// <summary>The street before him led up to a tower, and he was told to turn round: the nearest road of the map passes below it.</summary>
+    [Fact]
+    public void NobodyIsLedBelowTheWallBeforeHisGoal()
+    {
+        using var stage = new HeroStage(things: static () =>
+            [new("Ways") { new NavigationSurface(AgentKind.Cars, 160) }, HeroStage.Block(new(20, 0, 10), new(110, 6, 4))]);
+        stage.Play.Advance(0.1f);
+        var map = Map((new(-75, 0, 0), 1, [(1, 0)]), (new(-45, 0, 0), 1, [(0, 0), (2, 0)]), (new(75, 0, 0), 1, [(1, 0)]));
+        var (way, here, goal) = (new RoadWay(), new Vector3(-50, 0, 0), new Vector3(0, 0, 40));
+        way.Find(map, here, goal, RoadWay.Against, Vector3.UnitZ);
+        way.CrossGround(stage.Play.Find<NavigationSurface>(), here, goal);
+        Assert.InRange(way.Ahead(here, goal, 22)!.Value.Z, 10, 22);
+    }
+
     /// <summary>Whenever his wheels were on the pavement it led along a quay behind the next houses, and on the street again a second later.</summary>
     [Fact]
     public void OnAPavementTheWayLeadsBackToTheStreet()

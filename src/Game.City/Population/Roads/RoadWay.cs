@@ -13,11 +13,11 @@ public sealed class RoadWay
     const float Sharp = 45, Crossing = 12;  // degrees from which on it is a turn, and metres from a crossing within which he is in it
 
     const float Beside = 10;                // metres from the middle of a road on which he drives: from farther off he has to get there first
-    const float AtPoint = 3;                // metres from a point, where he has neither come from it nor goes there
+    const float AtPoint = 8;                // metres from a point, where he has neither come from it nor goes there
     const float Kept = 0.93f;               // times its length, for the way that he has been shown
     public const float Against = 3;         // times its length, as if it were farther: two streets on, most have one that leads his way
     const float TurnsRound = 150;           // metres that it costs
-    const float Back = -0.5f, FarBack = -0.87f;         // cosines to where he looks, and to where he is on his way as shown: in a turn he swings out first
+    const float Back = -0.5f, FarBack = -0.7f;          // cosines to where he looks, and to where he is on his way as shown: in a turn he swings out first
 
     const float CutOff = 200;               // metres of the roads that open ground may spare him
     const float Direct = 1.2f;              // times as far as the road beside him: more than that, and a house or a wall stands before it
@@ -31,8 +31,10 @@ public sealed class RoadWay
     bool[] wasShown = [];                   // whether the last way led there
     Vector3 shownGoal;
     RoadSpot start, end;                    // on the streets that are nearest to him and to his goal
-    Vector3 first;                          // where the way begins
-    bool isOffRoad;
+    Vector3 came, first;                    // where he was on his street before a crossing, and where the way begins
+    bool isNeeded, isOffRoad;
+    Vector3 measured;                       // the last goal, since it mostly stays where it is
+    float lastPiece;                        // metres to it over open ground, from the road that is nearest to it
     Vector3 facing;                         // nothing if it is as easy for him to go back
     List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
@@ -40,7 +42,11 @@ public sealed class RoadWay
     /// <summary>Between the place where he stands and the one where he wants to be. None if they are near.</summary>
     public Items<RoadMapPoint> Corners => new(corners);
 
-    public void Forget() => corners.Clear();
+    public void Forget()
+    {
+        corners.Clear();
+        isNeeded = false;
+    }
 
     /// <param name="against">How often a one-way street counts that he takes the wrong way: no street is one-way for walkers.</param>
     /// <param name="facing">Where a driver looks: he goes on that way, unless it is much farther.</param>
@@ -48,37 +54,46 @@ public sealed class RoadWay
     {
         this.facing = facing;
         corners.Clear();
-        if (Vector3.Distance(from, to) < (against > 1 ? NearDriver : Near) || map.Count == 0) return;
-        var came = start.Place;
+        isNeeded = Vector3.Distance(from, to) >= (against > 1 ? NearDriver : Near) && map.Count > 0;
+        if (!isNeeded) return;
+        var last = start;
         if (map != known) Learn(map);
         end = RoadSpot.Nearest(map, to);
         bool isLed = Vector3.Distance(end.Place, shownGoal) <= Near;
         if (!isLed) Array.Clear(wasShown);
-        start = RoadSpot.Nearest(map, from, start, isLed ? wasShown : []);
+        start = RoadSpot.Nearest(map, from, last, isLed ? wasShown : []);
+        // Whoever has driven past a turn is no longer on that way, and it is worth no more than another.
+        if (!start.IsBeside(last) && !(wasShown[start.One] && wasShown[start.Other])) Array.Clear(wasShown);
         isOffRoad = Vector3.Distance(from, start.Place) > Beside;
         Search(map, against);
         // In a crossing the nearest street may be the other one.
-        if (corners.Count > 0 && corners[0].IsJunction && Vector3.Distance(start.Place, corners[0].Point) < Crossing && Vector3.Distance(came, start.Place) < Near)
-            start = start with { Place = came };
-        first = start.Place;
+        bool isInCrossing = corners.Count > 0 && corners[0].IsJunction && Vector3.Distance(start.Place, corners[0].Point) < Crossing;
+        if (!isInCrossing || Vector3.Distance(came, start.Place) >= Near) came = start.Place;
+        first = came;
     }
 
     /// <summary>
     /// For whoever drives beside the roads. On a quay houses may stand between him and the nearest one, or it leads where he wants to go itself. On a
-    /// pavement it only does if that is much shorter.
+    /// pavement it only does if that is much shorter. And for whoever is near a goal beside the roads: the nearest one may pass below it, behind a wall.
     /// </summary>
     public void CrossGround(NavigationSurface surface, Vector3 from, Vector3 to)
     {
-        if (corners.Count == 0 || !isOffRoad) return;
+        if (!isNeeded) return;
+        float beyond = Vector3.Distance(end.Place, to);
+        if (to != measured) (measured, lastPiece) = (to, beyond < Beside ? beyond : Leads(end.Place, to, out float by) ? by : float.PositiveInfinity);
+        bool isCutOff = lastPiece > beyond * Direct;
+        if (!isCutOff && (!isOffRoad || corners.Count == 0)) return;
         float toRoad = Vector3.Distance(from, start.Place);
-        bool isBesideIt = Leads(start.Place) && ground.Length < toRoad * Direct;
+        bool isBesideIt = !isOffRoad || Leads(from, start.Place, out float across) && across < toRoad * Direct;
         int spared = 0;
         float length = 0;
         for (; spared < corners.Count; spared++)
             if ((length += Vector3.Distance(At(spared - 1, to), corners[spared].Point)) > CutOff) break;
-        if (spared == corners.Count) length += Vector3.Distance(At(spared - 1, to), end.Place);
-        if (!Leads(At(spared, to)) && (spared < corners.Count || !Leads(end.Place))) return;
-        if (isBesideIt && ground.Length > (toRoad + length) * Shorter) return;
+        if (spared < corners.Count && !isOffRoad) return;
+        if (Leads(from, At(spared, to), out float direct))
+            length += spared < corners.Count ? 0 : Vector3.Distance(At(spared - 1, to), end.Place) + lastPiece;
+        else if (!isOffRoad || spared < corners.Count || !Leads(from, end.Place, out direct)) return;
+        if (isBesideIt && direct + Turning(from, ground.Corners[1], facing) > (toRoad + length) * Shorter) return;
         corners.RemoveRange(0, spared);
         var points = ground.Corners;
         while (groundPoints.Count < points.Count) groundPoints.Add(new());
@@ -86,7 +101,12 @@ public sealed class RoadWay
         corners.InsertRange(0, groundPoints[..points.Count]);
         first = from;
 
-        bool Leads(Vector3 place) => surface.Find(from, place, ground) && ground.IsComplete;
+        bool Leads(Vector3 from, Vector3 to, out float length)
+        {
+            bool leads = surface.Find(from, to, ground) && ground.IsComplete;
+            length = leads ? ground.Length : 0;
+            return leads;
+        }
     }
 
     /// <summary>So many metres farther along the way than the place where he is now. Nothing if no road leads there.</summary>
@@ -102,6 +122,15 @@ public sealed class RoadWay
             (nearest, metres) = (next, metres - rest);
         }
         return nearest;
+    }
+
+    /// <summary>Whether he has to turn round for it: the place so many metres on lies behind him, and the way leads back there, too. Into a side street he only turns off.</summary>
+    public bool LeadsBack(Vector3 here, Vector3 goal, float metres, Vector3 facing)
+    {
+        if (Ahead(here, goal, metres) is not { } ahead) return IsBehind(goal - here, Back);
+        return IsBehind(ahead - here, Back) && IsBehind((Ahead(here, goal, metres + 3) ?? goal) - ahead, FarBack);
+
+        bool IsBehind(Vector3 way, float from) => Vector3.Dot(way.Level.Normalized, facing) < from;
     }
 
     /// <summary>Metres along it from here to his goal. Nothing if no road leads there.</summary>
@@ -189,8 +218,7 @@ public sealed class RoadWay
                 float whole = lengths[at] + Vector3.Distance(here, end.Place) * Counts(at, at == end.One ? end.Other : end.One);
                 if (whole < least) (last, least) = (at, whole);
             }
-            var came = facing == default ? default : before[at] >= 0 ? here - map.Item(before[at]).Point
-                : Vector3.Distance(here, start.Place) > AtPoint ? here - start.Place : facing;
+            var came = facing == default ? default : Came(at);
             foreach (var (next, isAgainst) in neighbours[at])
             {
                 var there = map.Item(next).Point;
@@ -210,10 +238,20 @@ public sealed class RoadWay
         }
         corners.Reverse();
 
+        // Pieces of a crossing are too short to tell.
+        Vector3 Came(int at)
+        {
+            var here = map.Item(at).Point;
+            for (at = before[at]; at >= 0; at = before[at])
+                if (here - map.Item(at).Point is var way && way.Length() > AtPoint) return way;
+            return Vector3.Distance(here, start.Place) > Crossing ? here - start.Place : facing;
+        }
+
         void Begin(int point, int behind)
         {
             var there = map.Item(point).Point;
-            (lengths[point], before[point]) = (Vector3.Distance(start.Place, there) * Counts(behind, point) + Turning(start.Place, there, facing, wasShown[point]), -1);
+            float away = Vector3.Distance(start.Place, there);
+            (lengths[point], before[point]) = (away * Counts(behind, point) + (away > AtPoint ? Turning(start.Place, there, facing, wasShown[point]) : 0), -1);
             open.Enqueue(point, lengths[point] + Vector3.Distance(there, end.Place) * Kept);
         }
 

@@ -16,7 +16,6 @@ sealed class MapWay(Colour colour, float wide)
     const double PassedPause = 0.2;
     const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
     const float Ahead = 22;                     // metres that a driver looks along the street
-    const float Behind = -0.5f;                 // cosine to where he looks
     const float TurnsOff = 60;                  // degrees aside, from which on he is in the crossing: the next turn is the one behind that
     const float Early = 40;                     // metres before a turn, where an arrow already points along the street behind it
     const float Cuts = 25;                      // metres before a turn, where somebody may already steer into the street behind it
@@ -78,20 +77,21 @@ sealed class MapWay(Colour colour, float wide)
     public (float Turn, float Away, float Heading)? NextTurn(Vector3 here) => road.NextTurn(here);
     public float? Rest(Vector3 here) => road.Rest(here, end);
 
+    /// <summary>
+    /// Where an arrow over him points. Only whoever has to turn round is shown the way back: at a slant before a corner, the street behind it would look
+    /// like that.
+    /// </summary>
     public Vector3? Sign(Vector3 here)
-        => !LeadsBack(here) && (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var heading) ? here + TurnedOff(heading) * Ahead
-            : Street(here);
-
-    /// <summary>At a slant before the corner, the street behind it would look like the way back.</summary>
-    Vector3 TurnedOff(float heading)
     {
         const float most = 90;                  // degrees
+        if (Street(here) is not { } street || LeadsBack(here)) return Street(here);
         float ahead = Angles.Heading(facing);
-        return Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, ahead + Math.Clamp(Angles.Between(ahead, heading), -most, most)));
+        float heading = (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var behindIt) ? behindIt : Angles.Heading(street - here);
+        return here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, ahead + Math.Clamp(Angles.Between(ahead, heading), -most, most))) * Ahead;
     }
 
     /// <summary>He has to turn round first.</summary>
-    public bool LeadsBack(Vector3 here) => Vector3.Dot((Next(here) - here).Level.Normalized, facing) < Behind;
+    public bool LeadsBack(Vector3 here) => road.LeadsBack(here, end, Ahead, facing);
 
     /// <summary>Degrees by which it leads aside from where he looks, to the right above 0: in a crossing that he has reached he has yet to turn off.</summary>
     public float Aside(Vector3 here) => Angles.Between(Angles.Heading(facing), Angles.Heading(Next(here) - here));
