@@ -152,6 +152,7 @@ public sealed partial class MissionManager : Component
     public void TeleportPlayerToMission()
     {
         var (place, rotation) = Current.TeleportPosition;
+        if (TrafficManager.InstanceExists) TrafficManager.Instance.Mislead();
         m_TeleportPlatform.Position = place;
         ActivateTeleportPlatform(true);
         StartRoutine(TeleportPlayer(place, rotation));

@@ -47,6 +47,22 @@ public sealed class MissionTests(ITestOutputHelper output)
 
     static bool IsInArena => Vector3.Distance(Hero.Transform.Position, Arenas.Middle) < 50;
 
+    /// <summary>They looked for him at the hall's own place, over the sea.</summary>
+    [Fact]
+    public void ThePoliceLooksForHimAtTheHatch()
+    {
+        using var play = Open();
+        var player = new MissionPlayer(play);
+        play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        player.GoTo(0);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -3 * PlayerRelations.OneStarWeight);
+        FactionsManager.Instance.CommitedACrime();
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(static () => IsInArena, atMost: 6);
+        play.Advance(3);
+        Assert.InRange(Vector3.Distance(TrafficManager.Instance.LostAt!.Value, Known.m_Missions[0].startPointTrigger.Transform.Position), 0, 10);
+    }
+
     /// <summary>Each blow turns the view to whom it meets, and this one hangs high above him.</summary>
     [Fact]
     public void WhoStrikesTheUmbrellaDoesNotLookAtTheCeiling()

@@ -240,14 +240,20 @@ public sealed class QuestTests
         Assert.NotSame(Runner.MarkedQwest!.TasksList[0], Runner.MarkedQwest.currentTask);
     }
 
-    /// <summary>They used to wait for him wherever he got out.</summary>
-    [Fact]
-    public void WhoeverIsTakenAlongHasEscaped()
+    /// <summary>They used to wait for him wherever he got out. Whoever has five stars has to lose the last of them himself, but nobody knows where he is.</summary>
+    [Theory, InlineData(3, 0), InlineData(5, 2)]
+    public void WhoeverIsTakenAlongHasEscaped(int stars, int left)
     {
-        using var stage = new QuestStage(Quest("Boat", Task("TeleportPlayerToPositionTaskNode", "\"m_TargetPositon\": [0, 0, 90]")));
-        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -3 * PlayerRelations.OneStarWeight);
+        using var stage = new QuestStage(Quest("Boat", Task("TeleportPlayerToPositionTaskNode", "\"m_TargetPositon\": [0, 0, 90]")), things: static () => [HeroStage.NoStreets()]);
+        stage.Play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        var police = FactionsManager.Instance;
+        police.ChangePlayerRelations(Faction.Police, (1 - stars) * PlayerRelations.OneStarWeight);
+        police.CommitedACrime();
+        police.CommitedACrime();
         stage.Stand(QuestStage.Line);
-        Assert.True(FactionsManager.Instance is { IsPlayerWanted: false, HasJustEscaped: true });
+        Assert.Equal((left > 0, left == 0, -left * PlayerRelations.OneStarWeight), (police.IsPlayerWanted, police.HasJustEscaped, police.GetPlayerRelationsValue(Faction.Police)));
+        stage.Play.Advance(0.6f);
+        if (left > 0) Assert.InRange(TrafficManager.Instance.LostAt!.Value.Z, 0, 30);
     }
 
     /// <summary>The point that he has just used up must not take the new one of the same task along.</summary>

@@ -6,6 +6,7 @@ public sealed partial class FactionsManager
     const float PolliceAttentionTime = 20;              // seconds after the last crime
     const float HidingTime = 10;                        // seconds out of sight until they begin to forget him
     const float Fresh = 1, Glance = 1.5f, Relief = 4;   // seconds
+    const float LostOnTheWay = 3;                       // stars
     const float PoliceRelationWarmingValue = 0.5f, WarmingPeriod = 1;
 
     public double lastCrimeTime;                        // seconds of game time
@@ -124,6 +125,15 @@ public sealed partial class FactionsManager
     {
         if (IsPlayerWanted) escapedAt = Clock.GameTime;
         ResetPoliceRelations();
+    }
+
+    /// <summary>Somebody takes him along: whoever is wanted for much is still looked for, but with less zeal.</summary>
+    public void GetAway()
+    {
+        if (GetPlayerRelationsValue(Faction.Police) is not (< 0 and var relation)) return;
+        bool wasWanted = IsPlayerWanted;
+        ChangePoliceRelations(MathF.Min(-relation, LostOnTheWay * PlayerRelations.OneStarWeight));
+        if (wasWanted && !IsPlayerWanted) escapedAt = Clock.GameTime;
     }
 
     void ChangePoliceRelations(float amount)

@@ -19,7 +19,7 @@ public sealed partial class TrafficManager
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
     double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, searchedSince = double.NegativeInfinity, reportedAt = double.NegativeInfinity,
-        attackedAt = double.NegativeInfinity;
+        attackedAt = double.NegativeInfinity, misledAt = double.NegativeInfinity;
     bool isHunting;
     Vector3 track;
     DrivableVehicle? knownCar;
@@ -33,9 +33,12 @@ public sealed partial class TrafficManager
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
     public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
 
-    /// <summary>He takes a train: they look for him where he went down, and nobody knows where he will come up again.</summary>
+    /// <summary>
+    /// He takes a train, or goes down to an old machine: they look for him where he went, whatever he has just done there, and nobody knows where he will
+    /// come up again.
+    /// </summary>
     public void Mislead()
-        => (seenAt, searchedSince, LostAt) = (double.NegativeInfinity, Clock.GameTime, PlayerInteractionsManager.Instance.GetPlayerPosition());
+        => (seenAt, searchedSince, misledAt, LostAt) = (double.NegativeInfinity, Clock.GameTime, Clock.GameTime, PlayerInteractionsManager.Instance.GetPlayerPosition());
 
     public bool CheckCopsSpawn()
     {
@@ -119,9 +122,10 @@ public sealed partial class TrafficManager
             if (now < searchedSince + Search && IsSearched(here)) factions.PoliceIsNear();
         }
         // Who only brushes somebody round the corner isn't reported.
-        if (factions.IsOutrageFresh || now == seenAt) track = here;
+        bool isReported = factions.IsOutrageFresh && factions.lastCrimeTime > misledAt;
+        if (isReported || now == seenAt) track = here;
         else if (Vector3.Distance(track, here) > Lead) track = here + (track - here).Normalized * Lead;
-        if (factions.IsOutrageFresh || now < seenAt + KeepsTrack * currStarsCount) (LostAt, knownCar) = (null, Wheels);
+        if (isReported || now < seenAt + KeepsTrack * currStarsCount) (LostAt, knownCar) = (null, Wheels);
         else LostAt ??= track;
     }
 

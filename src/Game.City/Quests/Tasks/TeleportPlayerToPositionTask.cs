@@ -18,9 +18,10 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
             if (hero.Transformer is { } robot) robot.ResetToRobotForm();
             else riding.InstantExitVehicle(false);
         }
+        FactionsManager.Instance.GetAway();
+        if (TrafficManager.InstanceExists) TrafficManager.Instance.Mislead();
         riding.TeleportPlayerToPosition(targetPosition, targetRotarion);
         BlackScreenShow.Cover(TaskText, from);
-        FactionsManager.Instance.Vanish();
         ComboManager.Instance?.ResetAllCombos();
         CurrentQwest.MoveToTask(NextTask);
     }
