@@ -4,6 +4,7 @@ public partial class Autopilot
 {
     const float SteerMaxAngle = 60;                     // degrees
     const float RotateForce = 10_000, PullForce = 300_000, EngineTorque = 10_000, BrakeTorque = 10;
+    const float HoldingTorque = 1;                      // newton metres at each wheel, for each kilogram
     const float OnBrakeForceMultiplier = 3, TankTurnMultiplier = 2000;
     const float FastestTankTurn = 1;                    // radians per second
     const float SpeedAccuracy = 5;                      // kilometres per hour
@@ -46,26 +47,38 @@ public partial class Autopilot
         (throttle, steer) = ahead ? (1, -stackSteerSign) : (-1, stackSteerSign);
     }
 
-    /// <summary>With one of its ends' corners: it may come to a quay askew, or the hero stands on the other side of a basin.</summary>
-    bool EndsInWater(float throttle)
+    /// <summary>
+    /// It would end in water, or slide down a cliff into it. With one of its ends' corners: it may come to a quay askew, or the hero stands on the other
+    /// side of a basin.
+    /// </summary>
+    bool LosesGround(float throttle)
     {
-        const float length = 3, width = 1.2f, brakes = 12, wades = 0.5f;            // metres, metres per second squared
+        const float room = 1.2f, brakes = 4, steep = 0.5f;           // metres before its bumper, metres per second squared, and metres down for each ahead: twice the steepest street
         float way = MathF.Abs(speed) < 0.5f ? throttle : speed;
-        var transform = rootBody.Transform;
-        var end = transform.Position + transform.Forward * SignOf(way) * (length + speed * speed / (2 * brakes));
-        return World.Physics.Queries.IsDeepAt(end + transform.Right * width, wades, rootBody) || World.Physics.Queries.IsDeepAt(end - transform.Right * width, wades, rootBody);
+        var model = drivableVehicle!.VehicleSpecificPrefab;
+        float ahead = model.MaxLength / 2 + room + speed * speed / (2 * brakes);
+        var (end, side) = (rootBody.Transform.Position + rootBody.Transform.Forward.Level.Normalized * SignOf(way) * ahead, rootBody.Transform.Right * (model.MaxWidth / 2));
+        return HasNoGround(end + side, ahead * steep) || HasNoGround(end - side, ahead * steep);
+    }
+
+    bool HasNoGround(Vector3 place, float below)
+    {
+        const float high = 6, wades = 0.2f;             // metres
+        var queries = World.Physics.Queries;
+        return !queries.Ray(place + Vector3.UnitY * high, -Vector3.UnitY, high + below, out _, Layers.Ground | Layers.Mask(Layers.Water), rootBody)
+            || queries.IsDeepAt(place, wades, rootBody);
     }
 
     void Drive(float throttle, float steer)
     {
-        bool isHeld = EndsInWater(throttle);
+        bool isHeld = LosesGround(throttle);
         if (isHeld) throttle = Math.Clamp(-speed, -1, 1);
-        Brake(isHeld && MathF.Abs(speed) < 1 ? BrakeTorque : 0);
+        Brake(isHeld ? rootBody.Mass * HoldingTorque : 0);          // a push alone doesn't hold a tank on a slope
         float time = Clock.StepLength;
         var transform = rootBody.Transform;
         float pull = throttle * PullForce * time * (throttle * speed < 0 ? OnBrakeForceMultiplier : 1);
         rootBody.Add(Push.Force, transform.Forward * pull);
-        foreach (var wheel in wheels) wheel.MotorTorque = time * throttle * EngineTorque / wheels.Count;
+        foreach (var wheel in wheels) wheel.MotorTorque = isHeld ? 0 : time * throttle * EngineTorque / wheels.Count;
 
         float turn = SignOf(speed) * steer * RotateForce * time;
         // Without bounds a tank that has arrived would spin like a top.

@@ -11,6 +11,7 @@ public sealed partial class TrafficManager
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
     const float Lead = 30;                  // metres from where they lose his track to where he is by then
     const float StrangeCar = 12;            // metres from which they know him in one in which nobody has seen him
+    const float Splash = 15;                // metres from which they hear him swim
 
     public CopsSpawnLists m_CopsSpawnList = new();
     public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
@@ -146,10 +147,12 @@ public sealed partial class TrafficManager
     }
 
     /// <summary>Whoever was about to get him looks round the corner, and up to a low roof, before he gives up.</summary>
-    bool IsSearched(Vector3 place)
+    bool IsSearched(Vector3 place) => HasHunterWithin(Reach(AtHisHeels), place);
+
+    bool HasHunterWithin(float reach, Vector3 place)
     {
         foreach (var npc in spawnedNpcs)
-            if (IsHunter(npc) && Vector3.Distance(npc.Transform.Position, place) < Reach(AtHisHeels)) return true;
+            if (IsHunter(npc) && Vector3.Distance(npc.Transform.Position, place) < reach) return true;
         return false;
     }
 
@@ -184,7 +187,10 @@ public sealed partial class TrafficManager
         return false;
     }
 
-    bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, IsInStrangeCar ? StrangeCar : Reach(OfficersSight));
+    bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, IsInStrangeCar ? StrangeCar : Reach(OfficersSight)) || IsHeardInTheWater;
+
+    /// <summary>Below a quay nobody sees him, but whoever looks for him up there bends over its edge.</summary>
+    bool IsHeardInTheWater => PlayerManager.Instance.Player is { IsInWater: true } hero && HasHunterWithin(Splash, hero.Transform.Position);
 
     static float Reach(float onLand) => PlayerManager.Instance.Player.IsSwiming
         || PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.IsArmed: true } ? FarSight : onLand;

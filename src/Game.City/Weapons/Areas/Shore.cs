@@ -21,7 +21,7 @@ public static class Shore
     /// <summary>Whether a machine that goes there ends in water in which it can't wade.</summary>
     public static bool IsDeepAt(this Queries queries, Vector3 place, float wades, Body machine)
     {
-        const float high = 6, deep = 16;                // metres
+        const float high = 6, deep = 46;                // metres: the cliffs are high
         return queries.Ray(place + Vector3.UnitY * high, -Vector3.UnitY, deep, out var below, Layers.Ground | Layers.Mask(Layers.Water), machine)
             && below.Collider.Layer == Layers.Water
             && !queries.Ray(below.Point, -Vector3.UnitY, wades, out _, Layers.Ground, machine, withTriggers: false);
