@@ -111,6 +111,13 @@ public sealed class HintTests
             stage.Play.Hold(Key.W);
         }, static _ => Moves.IsWallClimbing, Height: 40, Things: static () => [new("House", new(0, 20, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 40, 8) }]),
         ["Pedals"] = new("Gas and brake", Key.W, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Vertical") > 0),
+        ["Roof"] = new("Back onto the wheels", Key.W, static stage =>
+        {
+            Drive<DrivableCar>(CityCars.Notary);
+            stage.Play.Advance(1);
+            var car = PlayerInteractionsManager.Instance.LastDrivableVehicle!.Transform;
+            car.Place(car.Position + new Vector3(0, 1.6f, 0), Rotations.About(car.Forward, 180) * car.Rotation);
+        }, static _ => PlayerInteractionsManager.Instance.LastDrivableVehicle is { IsOverturned: false }),
         ["Station"] = new("Another station", Key.Z, DriveOff, static _ => Controls.GetAxis("Radio") != 0),
         ["Next station"] = new("Another station", Key.X, DriveOff, static _ => Controls.GetAxis("Radio") != 0),
         ["Fold"] = new("Fold into a car", Key.T, static stage => stage.BecomeRobot(), static _ => PlayerInteractionsManager.Instance.inVehicle),
@@ -218,6 +225,27 @@ public sealed class HintTests
             stage.Play.Advance(0.25f);
             Assert.Null(Said(stage.Play, "Another station"));
         }
+    }
+
+    /// <summary>"Too fast: climb" stood there until he drowned, beside a rotor that span up.</summary>
+    [Fact]
+    public void WhoeverSinksInAHelicopterIsToldToGetOut()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), new("Sea", position: new(0, 12, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 12, 400) { IsTrigger = true, Centre = new(0, -6, 0) },
+        }]);
+        var copter = HeroStage.Park<DrivableHelicopter>(Fleet.CeilingFan, x: 4);
+        copter.Transform.Position = new(4, 60, 0);
+        stage.Play.Advance(0.1f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(copter, false);
+        for (int i = 0; i < 120; i++, stage.Play.Advance(0.1f))
+            if (copter.CurrentBladesRotateSpeed < 10.2f) copter.Transform.Position = new(4, 60, 0);      // its rotor turns
+        stage.Play.Hold(Key.LeftControl);
+        stage.Play.AdvanceUntil(() => Said(stage.Play, "Too fast: climb, or it will be a crater") != null, atMost: 12);
+        stage.Play.AdvanceUntil(() => copter.DeepInWater, atMost: 8);
+        stage.Play.Advance(0.1f);
+        Assert.Equal((true, false, false), (Said(stage.Play, "Sinking: get out!") != null, Said(stage.Play, "Too fast: climb, or it will be a crater") != null, Said(stage.Play, "The rotor spins up") != null));
     }
 
     /// <summary>The line only takes him to the quay's wall.</summary>

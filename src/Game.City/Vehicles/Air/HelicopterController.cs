@@ -35,6 +35,9 @@ public sealed partial class HelicopterController : VehicleController
 
     public bool IsGrounded => isGrounded;
 
+    /// <summary>Nothing starts it there.</summary>
+    public bool IsDrowned => currentHelicopter?.WaterSensor is { InWater: true };
+
     public override VehicleType GetVehicleType() => VehicleType.Copter;
 
     // ---- in and out ----------------------------------------------------------------------------------------------------
@@ -123,7 +126,12 @@ public sealed partial class HelicopterController : VehicleController
     protected override void Step()
     {
         if (currentHelicopter == null || currentHelicopter.controller != this) return;      // he has left it
-        if (currentHelicopter.WaterSensor is { InWater: true }) Drowning();
+        if (IsDrowned)
+        {
+            if (currentHelicopter.DeepInWater) base.Step();
+            else Drowning();
+            return;
+        }
         if (!IsInitialized) return;
         WatchGround();
         base.Step();
@@ -228,7 +236,8 @@ public sealed partial class HelicopterController : VehicleController
     public override void Drowning()
     {
         DisableEngine();
-        IsInitialized = false;
+        IsInitialized = ComesDownTooFast = false;
+        WarnDriver();
         Body.FeelsGravity = true;                       // or it would drift on, weightless, once it has only touched the water
         SlowRotorDown();
         if (currentHelicopter is { CurrentBladesRotateSpeed: > 0 } wet) wet.CurrentBladesRotateSpeed -= Clock.StepLength;

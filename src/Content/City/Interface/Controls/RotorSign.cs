@@ -28,15 +28,17 @@ sealed class RotorSign : Column
     protected override void Frame()
     {
         var helicopter = PlayerInteractionsManager.Instance?.LastDrivableVehicle as DrivableHelicopter;
-        if (helicopter?.controller is not HelicopterController pilot || helicopter.GetVehicleStatus().IsBurning)         // it won't fly any more
+        bool flies = helicopter is { DeepInWater: false } && !helicopter.GetVehicleStatus().IsBurning;
+        if (!flies || helicopter!.controller is not HelicopterController pilot)
         {
             Alpha = 0;
             return;
         }
         speed.Share = helicopter.CurrentBladesRotateSpeed / pilot.AvaibleToFlyBladesRotateSpeed;
-        speed.IsShown = speed.Share < 1;
-        flight.IsShown = pilot.IsGrounded;
-        words.Value = pilot.IsBlownBack ? "The wind turns you back to the bay" : speed.IsShown ? "The rotor spins up" : "Ready to lift off";
-        Alpha = speed.IsShown || pilot.IsGrounded || pilot.IsBlownBack ? 1 : 0;
+        speed.IsShown = speed.Share < 1 && !pilot.IsDrowned;
+        flight.IsShown = pilot.IsGrounded && !pilot.IsDrowned;
+        words.Value = pilot.IsDrowned ? "Wet feet: it won't fly again" : pilot.IsBlownBack ? "The wind turns you back to the bay"
+            : speed.IsShown ? "The rotor spins up" : "Ready to lift off";
+        Alpha = speed.IsShown || pilot.IsGrounded || pilot.IsBlownBack || pilot.IsDrowned ? 1 : 0;
     }
 }

@@ -20,6 +20,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     Guns("Rockets", static () => Drives(VehicleType.Mech)),
     Guns("AirRockets", static () => FliesWithGuns),
     new("Cannon", "Fire", static () => Drives(VehicleType.Tank), static () => Drives(VehicleType.Tank) && Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
+    new("Upright", "Back onto the wheels", static () => LiesOnItsRoof, IsDone: null, Key.W) { IsUrgent = true, Refreshes = true },
     new("Pedals", "Gas and brake", static () => Drives(VehicleType.Car), static () => Drives(VehicleType.Car) && Controls.GetAxis("Vertical") != 0, Key.W, Key.S) { IsUrgent = true },
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
     new("LetGo", "Let go", static () => Moves.IsWallClimbing, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
@@ -35,7 +36,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 {
     const float High = 18, Far = 60;                // metres above the sea; to a goal
     const float Ahead = 1.4f, Deep = 4;             // metres to an edge, and below it
-    const float Slow = 4;                           // metres per second
+    const float Slow = 4, Still = 0.1f;             // metres per second
     const float Arm = 3;                            // metres, with the step that he takes
     const double Lately = 3, Settled = 15;          // seconds; the last one from the beginning
 
@@ -60,9 +61,13 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool CanGetOut(bool hasSaddle) => Riding is { inVehicle: true, GetOutVehicleButton.IsOn: true, LastDrivableVehicle: { } vehicle }
         && vehicle.HasSaddle == hasSaddle && vehicle.MainRigidbody.Velocity.Length() < Slow && vehicle is not DrivableHelicopter { IsGrounded: false };
 
-    /// <summary>Nobody looks for music while he sinks.</summary>
+    /// <summary>Nobody looks for music while he sinks, or lies on his roof.</summary>
     static bool Drives(VehicleType type)
-        => Riding is { inVehicle: true, LastDrivableVehicle: { WaterSensor: not { InWater: true } } vehicle } && vehicle.GetVehicleType() == type;
+        => Riding is { inVehicle: true, LastDrivableVehicle: { WaterSensor: not { InWater: true }, IsOverturned: false } vehicle } && vehicle.GetVehicleType() == type;
+
+    /// <summary>Whoever steps on a pedal rolls it back.</summary>
+    static bool LiesOnItsRoof => Riding is { inVehicle: true, LastDrivableVehicle: { KeepsToStreets: true, IsOverturned: true, DeepInWater: false } vehicle }
+        && vehicle.MainRigidbody.Velocity.Length() < Still;
 
     /// <summary>In a helicopter he first reads how it flies.</summary>
     static bool FliesWithGuns => Riding is { inVehicle: true, LastDrivableVehicle: DrivableHelicopter { GunController: not null, IsGrounded: false } };
