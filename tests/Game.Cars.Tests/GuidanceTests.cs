@@ -42,6 +42,32 @@ public sealed class GuidanceTests : FreeDriving
         Assert.Equal(isDone, !mark.IsOn);
     }
 
+    /// <summary>Whoever had come back to the hillside where he had left the valley stayed there.</summary>
+    [Fact]
+    public void BackToWhereHeBeganIsWhereEverybodyBegins()
+    {
+        using var play = Open();
+        var gate = Car.Position;
+        Car.Position += Car.Forward * 40;
+        play.Advance(1.5f);
+        Leave(static () =>
+        {
+            SceneLoaderManager.sceneNameToLoad = World.Current.Scenes.Active.Name;
+            World.Current.Scenes.Load("SceneLoader");
+        });
+        Assert.InRange(Vector3.Distance(gate, Car.Position), 20, 60);
+        Leave(static () => TheManager.menuController!.Pause.RestartGameButton());
+        Assert.InRange(Vector3.Distance(gate, Car.Position), 0, 5);
+
+        void Leave(Action how)
+        {
+            var before = TheManager.menuController;
+            how();
+            play.AdvanceUntil(() => TheManager.menuController is { IsAlive: true } now && now != before, atMost: 20);
+            play.Advance(0.5f);
+        }
+    }
+
     /// <summary>Whoever had marked the loop and went back to the gate, to get there from the road, had to seek it again.</summary>
     [Fact]
     public void HisMarkIsStillThereWhenHeComesBack()

@@ -7,7 +7,7 @@ public sealed class LastPlace : DrivePart
 {
     const float LooksEvery = 1;             // seconds
 
-    string began = "", here = "";
+    string here = "";
 
     /// <summary>Nothing before the first drive there.</summary>
     internal static (Vector3 At, float Heading)? Of(string mapID)
@@ -21,11 +21,7 @@ public sealed class LastPlace : DrivePart
 
     protected override void Created() => World.Store.Remembering += Remember;
 
-    protected override void Started()
-    {
-        began = Here;
-        Every(LooksEvery, Look);
-    }
+    protected override void Started() => Every(LooksEvery, Look);
 
     static string Here => string.Create(CultureInfo.InvariantCulture, $"{Car.Position.X:0.0} {Car.Position.Y:0.0} {Car.Position.Z:0.0} {Car.Angles.Y:0}");
 
@@ -35,8 +31,12 @@ public sealed class LastPlace : DrivePart
         if (kervController is { OnGround: true, IsOnRoad: true } && !Drive.Run.IsInEvent && !isOffered && !Drive.Pause.IsLeaving) here = Here;
     }
 
-    /// <summary>Back to where this drive began.</summary>
-    internal void ForgetWay() => here = began;
+    /// <summary>Back to where everybody begins there: where he came back to the place he stands already.</summary>
+    internal void ForgetWay()
+    {
+        here = "";
+        Saved.Set(SavedKeys.MapLastPlace(Drive.gpm.mapID), here);
+    }
 
     void Remember()
     {
