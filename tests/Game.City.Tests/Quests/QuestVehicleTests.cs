@@ -105,6 +105,23 @@ public sealed class QuestVehicleTests
         }
     }
 
+    /// <summary>"Pick a car you can hear": what else could one hear as well?</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void ATankMayPassForACar(bool passes)
+    {
+        string kind = $"\"VehicleType\": \"Car\", \"OrTank\": {(passes ? "true" : "false")}";
+        using var stage = new QuestStage(Quest("Loud", $"{Task("StealAVehicleTaskNode", $"{kind}, \"NextTask\": \"Drive\"")}, "
+            + Task("DriveToPointTaskNode", $"{kind}, \"PointRadius\": 4, \"PointPosition\": [0, 0, 60], \"PrevTask\": \"Step\"", "Drive")), things: static () => [new("Parked") { new ParkedVehicles() }]);
+        stage.TakeAll();
+        var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
+        stage.Play.Advance(0.5f);
+        Riding.InstantEnterVehicle(tank, false);
+        stage.Play.Advance(0.5f);
+        tank.Transform.Position = new(0, 0.3f, 60);
+        stage.Play.Advance(0.5f);
+        Assert.Equal(passes ? "" : "Loud", Names(Runner.ActiveQwests));
+    }
+
     /// <summary>Any van did that stood at the kerb. It drives about, waits for him once he has it, and if he sinks it, it hums elsewhere.</summary>
     [Fact]
     public void OnlyOneVanHums()

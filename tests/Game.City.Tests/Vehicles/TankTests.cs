@@ -122,6 +122,7 @@ public sealed class TankTests : IDisposable
             Assert.InRange(tank.Transform.Position.Y, -0.1f, 0.6f);
         }
         Assert.Equal(crushes, !car.Object.IsActive);
+        Assert.Equal(crushes ? -1 : 0, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));       // though its driver has run away in time
     }
 
     /// <summary>In a queue of police cars it stood for as long as he stepped on the gas.</summary>

@@ -112,6 +112,9 @@ public class BaseTask : IEvent
 
     protected static bool Flies => Riding is { inVehicle: true, LastDrivableVehicle: DrivableHelicopter { IsGrounded: false } };
 
+    protected static bool IsSuchA(VehicleList model, VehicleType kind, DrivableVehicle vehicle)
+        => (model == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == model) && (kind == VehicleType.Any || vehicle.GetVehicleType() == kind);
+
     protected static bool HeIsWithin(float reach, Vector3 place) => Vector3.Distance(Riding.GetPlayerPosition(), place) < reach;
 
     /// <summary>A key is named where it helps, not all the way there, nor on a roof above it.</summary>

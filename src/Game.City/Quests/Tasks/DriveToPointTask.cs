@@ -22,7 +22,7 @@ public class DriveToPointTask : VehiclePointTask
     /// <summary>In the wrong one he may come again.</summary>
     public override void PointReachedByVehicleEvent(Vector3 position, BaseTask? task, DrivableVehicle vehicle)
     {
-        if (task != this || !IsRightModel(vehicle) || !IsRightKind(vehicle)) return;
+        if (task != this || !IsRight(vehicle)) return;
         PoolManager.Instance.ReturnToPool(point);
         GoOn();
     }
@@ -32,6 +32,6 @@ public class DriveToPointTask : VehiclePointTask
     /// <summary>Its door shuts late, and he may sit in the next one already.</summary>
     public override void GetOutVehicleEvent(DrivableVehicle vehicle)
     {
-        if (MustGetOneFirst || PlayerInteractionsManager.Instance.LastDrivableVehicle is { } next && !(IsRightModel(next) && IsRightKind(next))) GoBack();
+        if (MustGetOneFirst || PlayerInteractionsManager.Instance.LastDrivableVehicle is { } next && !IsRight(next)) GoBack();
     }
 }

@@ -61,7 +61,7 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
         DialogManager.Withdraw(AtPointDialog);          // it was about how he drives
         bool isThere = !PlayerInteractionsManager.Instance.Player.Dead
             && Vector3.Distance(vehicle.MainRigidbody.Transform.Position, PointPosition) < Range;
-        if (!isThere || !IsRightModel(vehicle) || !IsRightKind(vehicle))
+        if (!isThere || !IsRight(vehicle))
         {
             GoBack();
             return;

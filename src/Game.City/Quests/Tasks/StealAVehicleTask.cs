@@ -5,6 +5,7 @@ public sealed class StealAVehicleTask : SearchingTask
 {
     public VehicleList SpecificVehicleName;         // none: any model
     public VehicleType VehicleType = VehicleType.Any;
+    public bool OrTank;                             // will do as well
     public bool DrivesAbout;                        // only one will do, which drives about near him until he has it
     public int countVisualMarks;
     public string markVisualType = "";
@@ -37,8 +38,7 @@ public sealed class StealAVehicleTask : SearchingTask
         base.Finished();
     }
 
-    bool IsSuch(DrivableVehicle vehicle) => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
-        && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType);
+    bool IsSuch(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType, vehicle) || OrTank && vehicle is DrivableTank;
 
     /// <summary>In a round none counts twice.</summary>
     public bool CheckCondition(DrivableVehicle vehicle)

@@ -6,6 +6,7 @@ public abstract class VehiclePointTask : BaseTask
     public Vector3 PointPosition;
     public VehicleList SpecificVehicleName;         // none: any model
     public VehicleType VehicleType = VehicleType.Any;
+    public bool OrTank;                             // will do as well
     public float PointRadius = 2;                   // metres
     public string Rider = "";                       // who of the story comes with him, and stands nowhere meanwhile
 
@@ -44,10 +45,9 @@ public abstract class VehiclePointTask : BaseTask
         (point, Target) = (null, null);
     }
 
-    protected bool IsRightModel(DrivableVehicle vehicle)
-        => SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName;
+    protected bool IsRightModel(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType.Any, vehicle);
 
-    protected bool IsRightKind(DrivableVehicle vehicle) => VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType;
+    protected bool IsRight(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType, vehicle) || OrTank && vehicle is DrivableTank;
 
     /// <summary>He hears of it late, and may sit in the next one already.</summary>
     public override void PlayerDeadEvent(SuicideAchievment.DethType type)

@@ -75,6 +75,14 @@ public sealed class Crusher : Component
     void Throw(Body prop, Vector3 way)
         => prop.Velocity = (way.Normalized + Vector3.UnitY) * MathF.Min(Kick, vehicle.MainRigidbody.Mass / prop.Mass * Strength);
 
+    /// <summary>Before a tank everybody runs from his car: a whole street of flat ones brought him no star.</summary>
+    static void AnswerForIt()
+    {
+        if (!GameEventManager.IsFoe(Faction.Civilian)) FactionsManager.Instance.CommitedACrime(Crime.Ironing);
+    }
+
+    static bool IsHisOwn(DrivableCar car) => PlayerInteractionsManager.Instance.LeftBehind == car;
+
     void Flatten(DrivableCar car)
     {
         var status = car.GetVehicleStatus();
@@ -82,6 +90,7 @@ public sealed class Crusher : Component
         // It neither burns nor explodes: without a wreck of its own it stays where it died.
         var wreck = status.DestroyReplace;
         status.DestroyReplace = null;
+        if (vehicle.controller?.player != null && car.CurrentDriver == null && !IsHisOwn(car)) AnswerForIt();
         status.Die(vehicle.controller?.player ?? (HitEntity?)vehicle.CurrentDriver);
         status.DestroyReplace = wreck;
         Leaves(car);

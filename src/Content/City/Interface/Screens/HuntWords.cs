@@ -51,6 +51,7 @@ sealed class HuntWords : Row
         Crime.Death => "Wanted: somebody is out cold",
         Crime.Shots => "Wanted: shots in the street",
         Crime.Theft => "Wanted: stolen wheels",
+        Crime.Ironing => "Wanted: a car ironed flat",
         _ => "Wanted: a car blown up",
     };
 }
