@@ -387,14 +387,32 @@ public sealed class EventDriveTests
             Hunts = type == "StreetShow" ? "pointbox" : "",
             Shuns = type == "StreetShow" ? "antibox" : "",
         };
+        bool isSentBack = false;
         play.AdvanceUntil(() =>
         {
             driver.Drive();
+            isSentBack |= drive.Parkour.returnParkourAdvisorParent.IsShown;
             return !drive.Run.IsEventRunning;
         }, atMost: 250);
         driver.LetGo();
         play.Advance(1);
+        Assert.False(isSentBack, "Off the course?");
         Assert.Equal(level + 1, Saved.Int(SavedKeys.EventLevel(type, number)));
+    }
+
+    /// <summary>"Off the course?" stood there on the ramp to the next gate, and whenever he cut a bend over the grass.</summary>
+    [Fact]
+    public void BesideACourseOverLandNobodyHasFallen()
+    {
+        using var play = PlaySession.Open("Countryside");
+        var offered = CourseEvents.All.First(static one => one is { eventType: "Parkour", eventNo: "Country3" });
+        var drive = Start(play, offered);
+        foreach (var (x, z) in ((float, float)[])[(75, -8), (45, -10), (-25, -50)])
+        {
+            TheManager.carObject.Transform.Place(offered.Line.MinBy(way => Vector3.Distance(way, new(x, 8, z))) with { X = x, Z = z } + Vector3.UnitY * 2, Quaternion.Identity);
+            play.Advance(1.5f);
+            Assert.False(drive.Parkour.returnParkourAdvisorParent.IsShown, $"{x}, {z}");
+        }
     }
 
     /// <summary>He knows neither the town nor the boxes, and goes where the way points.</summary>

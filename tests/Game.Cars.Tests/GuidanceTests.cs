@@ -317,6 +317,18 @@ public sealed class GuidanceTests : FreeDriving
         Assert.False(MapWay.ToOwnMark(map)!.LeadsBack(Car.Position));
     }
 
+    /// <summary>At the end of the quay it pointed straight on, into the sea.</summary>
+    [Theory, InlineData(-110, 60, 270, -60), InlineData(-141, 30, 0, 60)]
+    public void BeforeABendTheArrowPointsRoundIt(float x, float z, float heading, float expected)
+    {
+        using var play = Open();
+        var map = play.Find<Game.MiniMap2.MiniMap>();
+        (map.UserMark.Transform.Position, map.UserMark.IsOn) = (heading == 0 ? new(-20, 2.4f, 60) : new(-141, 2.4f, -60), true);
+        Car.Place(new(x, 2.7f, z), Rotations.About(Vector3.UnitY, heading));
+        play.Advance(1.5f);
+        Assert.Equal(expected, Angles.Between(heading, Angles.Heading(MapWay.ToOwnMark(map)!.Sign(Car.Position)!.Value - Car.Position)), tolerance: 30);
+    }
+
     /// <summary>Drifts may begin on gravel or on a wide place.</summary>
     [Theory, InlineData("Freeroam", "3"), InlineData("HarbourNight", "Port4")]
     public void WhereNoStreetIsHeLooksOnToo(string scene, string drift)

@@ -42,7 +42,7 @@ public static class CourseKit
     static bool Topples(string piece, KitPiece it)
         => IsLight(piece) || piece.Contains('/') && it.Solids is [{ Corners.Length: 0, Facing: 0, Size: { X: < Slim, Z: < Slim } }];
 
-    static bool IsLand(string piece) => piece.EndsWith("/ground", StringComparison.Ordinal);
+    public static bool IsLand(string piece) => piece.EndsWith("/ground", StringComparison.Ordinal);
 
     public static KitPiece? Find(string name) => Folder(name[..(name.LastIndexOf('/') + 1)]).GetValueOrDefault(name);
 

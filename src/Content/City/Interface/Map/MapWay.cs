@@ -86,8 +86,17 @@ sealed class MapWay(Colour colour, float wide)
         const float most = 90;                  // degrees
         if (Street(here) is not { } street || LeadsBack(here)) return Street(here);
         float ahead = Angles.Heading(facing);
-        float heading = (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var behindIt) ? behindIt : Angles.Heading(street - here);
+        float heading = (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var behindIt) ? behindIt : BendAhead(here) ?? Angles.Heading(street - here);
         return here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, ahead + Math.Clamp(Angles.Between(ahead, heading), -most, most))) * Ahead;
+    }
+
+    /// <summary>Where the street leads behind a bend: at the end of a quay the way straight on leads into the sea.</summary>
+    float? BendAhead(Vector3 here)
+    {
+        const float bends = 35, piece = 3;      // degrees; metres
+        if (road.Ahead(here, end, Early) is not { } there || road.Ahead(here, end, Early + piece) is not { } beyond || Vector3.Distance(there, beyond) < 1) return null;
+        float heading = Angles.Heading(beyond - there);
+        return MathF.Abs(Angles.Between(Angles.Heading(facing), heading)) > bends && MathF.Abs(Aside(here)) < TurnsOff ? heading : null;
     }
 
     /// <summary>He has to turn round first.</summary>

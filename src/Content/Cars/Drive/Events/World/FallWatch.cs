@@ -7,7 +7,10 @@ sealed class FallWatch(IReadOnlyList<Vector3> way) : Component
     const float Beside = 9, Below = 3;      // metres
     const float FallsBelow = 0.8f;          // metres: who is in the air there has missed the road, and is praised for no jump
 
+    const float Deep = 1.5f;                // metres from the way down to the land on which it lies
+
     bool wasOff;
+    bool[]? isLand;                         // below each point of the way: nobody falls there, and may drive where he likes
 
     protected override void Created() => Every(LooksEvery, Look);
 
@@ -26,17 +29,24 @@ sealed class FallWatch(IReadOnlyList<Vector3> way) : Component
         menu.Parkour.ActivateReturnParkourAdvisor();
     }
 
-    /// <summary>Somewhere over it, however high, or a little below.</summary>
+    /// <summary>Somewhere over it, however high, or a little below; or beside a piece of it that leads over land.</summary>
     bool IsOnWay(Vector3 car)
     {
-        float below = TheManager.carCollision.grounded ? Below : FallsBelow;
+        isLand ??= [.. way.Select(IsLand)];
+        float below = TheManager.carCollision.grounded ? Below : FallsBelow, nearest = float.PositiveInfinity;
+        bool isBesideLand = false;
         for (int i = 1; i < way.Count; i++)
         {
             Vector3 along = way[i] - way[i - 1], off = car - way[i - 1];
             float share = Math.Clamp(Safe.Divide(Vector3.Dot(off.Level, along.Level), along.Level.LengthSquared()), 0, 1);
             off -= along * share;
-            if (off.Level.LengthSquared() < Beside * Beside && off.Y > -below) return true;
+            float aside = off.Level.LengthSquared();
+            if (aside < Beside * Beside && off.Y > -below) return true;
+            if (aside < nearest) (nearest, isBesideLand) = (aside, isLand[i - 1] && isLand[i]);
         }
-        return false;
+        return isBesideLand;
     }
+
+    bool IsLand(Vector3 place)
+        => World.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, Deep + 1, out var hit, Layers.Ground, withTriggers: false) && CourseKit.IsLand(hit.Collider.Object.Name);
 }
