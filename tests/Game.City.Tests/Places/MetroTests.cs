@@ -100,6 +100,23 @@ public sealed class MetroTests
         Assert.Equal(looksDown, Metro.InMetro);
     }
 
+    /// <summary>Half a step farther on, beside a lamp, the word was gone, and he had to go back for it.</summary>
+    [Fact]
+    public void ItAnswersAllAlongTheSteps()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var (station, ways) = (Metro.Metros[0].Transform, play.Find<HeroButtons>().Ways);
+        foreach (var (aside, ahead) in ((float, float)[])[(0, 5.5f), (2.4f, 5), (2.4f, 3), (2.4f, 1), (-2.4f, 2)])
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station.ToWorld(new(aside, 0.3f, ahead)), station.Rotation * Rotations.About(Vector3.UnitY, 180));
+            play.Advance(1);
+            CameraManager.Instance.CutTo(station.Rotation * Rotations.About(Vector3.UnitY, 180));
+            play.Advance(0.2f);
+            Assert.True(ways.IsShown, $"{aside} {ahead}");
+        }
+    }
+
     /// <summary>He flowed over the low wall behind them where something stood beside it, and was shown the map.</summary>
     [Theory]
     [InlineData(0, false)]

@@ -43,10 +43,10 @@ public sealed class HeroButtons : Component
     /// <summary>They are in the picture, and no vehicle is that he could take, or is on his way to.</summary>
     bool MeansStairs()
     {
-        const float inPicture = 0.5f, closeBy = 12, storey = 3;     // of what lies straight ahead; metres
+        const float closeBy = 12, storey = 3;                       // metres
         if (MetroManager.Instance.CurrentMetro is not { } station) return false;
         var (here, stairs) = (PlayerInteractionsManager.Instance.GetPlayerPosition(), station.Transform.Position);
-        if (Ahead(here, stairs) < inPicture || here.Y > stairs.Y + storey || PlayerManager.Instance.AnimationController.IsWallClimbing) return false;
+        if (!SeesSteps(station.Transform, here) || here.Y > stairs.Y + storey || PlayerManager.Instance.AnimationController.IsWallClimbing) return false;
         if (GameEventManager.Instance.MarkedQwest?.currentTask is StealAVehicleTask { Target.Position: var sentFor }
             && Vector3.Distance(here, sentFor) < closeBy && Ahead(here, sentFor) > Ahead(here, stairs)) return false;
         if (!GetIn.IsOn || PlayerInteractionsManager.Instance.LastDrivableVehicle is not { } vehicle) return true;
@@ -54,6 +54,15 @@ public sealed class HeroButtons : Component
         foreach (var door in vehicle.VehiclePoints.EnterFromPositions)
             if (Detour(here, door.Position, vehicle.Transform.Position) < toStairs) return false;
         return true;
+    }
+
+    /// <summary>Any of them: whoever stands beside them has their middle at his shoulder.</summary>
+    bool SeesSteps(Transform station, Vector3 here)
+    {
+        const float inPicture = 0.5f, half = 4;                     // of what lies straight ahead; metres
+        return Sees(-half) || Sees(0) || Sees(half);
+
+        bool Sees(float along) => Ahead(here, station.ToWorld(new(0, 0, along))) >= inPicture;
     }
 
     /// <summary>In metres: what he doesn't look at is as if it lay farther away.</summary>
