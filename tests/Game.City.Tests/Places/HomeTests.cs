@@ -38,6 +38,26 @@ public sealed class HomeTests
         return InteractivePanelContainer.Instance!;
     }
 
+    /// <summary>It only asked him to look at it again.</summary>
+    [Fact]
+    public void ItsDoorKnowsItsOwner()
+    {
+        var (calendar, settings) = (new Calendar(), AnyPort());
+        using var service = new TimeService(settings, calendar);
+        using var stage = Open(settings, calendar);
+        (PlayerInfoManager.Money, stage.Player.Transform.Position) = (5600, new(40, 0, -2));
+        Assert.Equal("Look at this home", Word());
+        Enter(stage).Buy();
+        stage.Play.Tap(Key.Escape);
+        Assert.Equal("Welcome home. Your rent comes in 60 min", Word());
+
+        string? Word()
+        {
+            stage.Play.Advance(1);
+            return stage.Play.FindAll<RooftopRedline.Engine.Ui.Text>().Find(static text => text.Value.Contains(" home", StringComparison.Ordinal))?.Value;
+        }
+    }
+
     /// <summary>Periods don't pile up, and the day's gifts and bargains come along.</summary>
     [Fact]
     public void AWeekBringsRentGiftsAndBargains()

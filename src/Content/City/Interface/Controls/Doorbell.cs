@@ -9,18 +9,20 @@ namespace RooftopRedline.Content;
 sealed class Doorbell : Element
 {
     const float NearHome = 4, NearGarage = 7;          // metres
+    const float KnowsFor = 0.5f;                       // seconds that nobody reckons anew when the rent comes
 
     readonly Element atHome, atGarage, atHatch, atLine, atTelescope;
-    readonly Text letter = new("", TextStyle.Strong);
+    readonly Text letter = new("", TextStyle.Strong), whose = new("", TextStyle.Strong);
     List<MarkForProperty> homes = [];
     MarkForProperty? home;
     GarageManager? garage;
+    double greetsAgain;
     bool isOpen;
 
     /// <param name="vehicles">Opens the list of them.</param>
     public Doorbell(Action vehicles) : base("Doorbell")
     {
-        atHome = Bell("property", "Look at this home", Open).Named("Home");
+        atHome = Bell("property", whose, Open).Named("Home");
         atGarage = Bell("garage", "Choose a vehicle", vehicles).Named("Vehicles");
         atHatch = Bell("mission", "Look who is down there", static () => Doorstep.Ring(Doorstep.Near!.Value)).Named("Hatch");
         atLine = new HintLine("Letter", new KeyCap(Key.E), letter, new Icon("letter", 30)).Clickable(static () => Letter?.Begin(), Key.E).Hidden();
@@ -29,8 +31,10 @@ sealed class Doorbell : Element
         this.Fill();
     }
 
-    static Row Bell(string icon, string words, Action ring)
-        => new HintLine(icon, new KeyCap(Key.E), new Text(words, TextStyle.Strong), new Icon(icon, 30)).Clickable(ring, Key.E).Hidden();
+    static Row Bell(string icon, string words, Action ring) => Bell(icon, new Text(words, TextStyle.Strong), ring);
+
+    static Row Bell(string icon, Text words, Action ring)
+        => new HintLine(icon, new KeyCap(Key.E), words, new Icon(icon, 30)).Clickable(ring, Key.E).Hidden();
 
     /// <summary>He has given it up, and stands before it again.</summary>
     static QwestStart? Letter => GameEventManager.Instance.availableQwests.Find(static quest => quest.Start is { Asks: true })?.Start;
@@ -56,7 +60,18 @@ sealed class Doorbell : Element
         atHatch.IsShown = IsFree && Doorstep.Near != null;
         atLine.IsShown = IsFree && Letter != null;
         atTelescope.IsShown = IsFree && Telescopes.Near(Here) != null;
+        if (atHome.IsShown && Clock.GameTime >= greetsAgain) Greet(home!.GameItemProperty);
         if (atLine.IsShown) letter.Write($"Take it again: {Letter!.Qwest!.QwestTitle}");
+    }
+
+    /// <summary>Whoever owns it hears what he can do here.</summary>
+    void Greet(GameItemProperty at)
+    {
+        greetsAgain = Clock.GameTime + KnowsFor;
+        if (!ShopManager.Instance!.BoughtAlredy(at)) whose.Value = "Look at this home";
+        else if (DateMaster.Instance.DateTimeNow == null || DateMaster.Instance.GetBalance(at.ShopVariables.Name, at.Period) is not { } left) whose.Value = "Welcome home";
+        else if (left <= TimeSpan.Zero) whose.Value = "Welcome home: your rent is here";
+        else whose.Write($"Welcome home. Your rent comes in {(int)MathF.Ceiling((float)left.TotalMinutes)} min");
     }
 
     static bool IsNear(Component place, float metres)

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
     new("Strike", "Strike back", static () => IsInABrawl && Stands && !Shoots && !Hero.IsBadlyHurt, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
-    new("Fold", "Fold into a car", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && Riding.inVehicle, Key.T) { IsUrgent = true },
+    new("Fold", "Fold into a car", static () => Hero.Transformer is { transformating: false } && Stands, static () => Hero.Transformer is { transformating: true }, Key.T) { IsUrgent = true },
     new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("BeHimself", "Menu: be yourself again", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && IsHeld(Key.Escape), Key.Escape),
     new("Robots", "Robots guard these works. Go, and no more will come", static () => FastSpawnArea.PlayerInArea && !IsInAHall, IsDone: null) { IsUrgent = true, Lingers = true },
