@@ -555,13 +555,22 @@ public sealed class FreeDriveTests : FreeDriving
         }
     }
 
-    /// <summary>"A piece of an old map", and nobody knew of how many.</summary>
+    /// <summary>"A piece of an old map", and nobody knew of how many. With both of them players looked for a treasure, and there was none.</summary>
     [Fact]
-    public void APieceOfAMapSaysHowManyThereAre()
+    public void EachPieceOfAnOldMapShowsItsShareOfTheDiamonds()
     {
         using var play = Open();
-        var piece = play.FindAll<ItemProperties>().First(static item => item.itemType == "CollectibleMap");
-        Body.Transform.Position = piece.Transform.Position;
-        play.AdvanceUntil(() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value == "1/2"), atMost: 3);
+        var all = play.FindAll<DiamondProperties>();
+        all[0].Object.Destroy();                    // somebody has taken it
+        Saved.Set(SavedKeys.DiamondCollected(all[0].diamondID), 1);
+        foreach (var (found, crosses) in ((string, int)[])[("1/2", all.Count / 2 - 1), ("2/2", all.Count - 1)])
+        {
+            Body.Transform.Position = play.FindAll<ItemProperties>().First(static item => item.itemType == "CollectibleMap").Transform.Position;
+            play.AdvanceUntil(() => Shows(found) && Shows($": {crosses}."), atMost: 3);
+            play.Advance(1);
+            Assert.Equal(crosses, play.FindAll<Game.MiniMap2.MarkForMiniMap>().Count(static mark => mark.IconImage == OldMap.Sign));
+        }
+
+        bool Shows(string words) => play.FindAll<Text>().Exists(text => text.IsActive && text.Value.Contains(words, StringComparison.Ordinal));
     }
 }

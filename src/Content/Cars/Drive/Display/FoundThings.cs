@@ -6,13 +6,14 @@ namespace RooftopRedline.Content;
 sealed class FoundThings : Column
 {
     const float BelowOffers = 150;                                      // units, where a run has something to offer
-    const float CashShows = 2.4f, MapShows = 4, PointsShow = 2, ViewShows = 2.5f;         // seconds
+    const float CashShows = 2.4f, MapShows = 4, CrossesShow = 7, PointsShow = 2, ViewShows = 2.5f;         // seconds
 
-    readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), maps = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), points = new("", TextStyle.Strong);
+    readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), maps = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), crosses = new("", TextStyle.Small), points = new("", TextStyle.Strong);
     readonly EventRun run;
     readonly RoadFinds finds;
     readonly Notice earned;
-    readonly string[] allDiamonds, allMaps;          // under which it is saved that they have been found here
+    readonly OldMap map;
+    readonly string[] allDiamonds;                  // under which it is saved that they have been found here
     int known = -1;
 
     public FoundThings(MenuController menu, DrivePlace place) : base(14)
@@ -20,7 +21,7 @@ sealed class FoundThings : Column
         var (rescue, damage, views) = (menu.Rescue, menu.Damage, menu.Views);
         finds = menu.Finds;
         run = menu.Run;
-        (allDiamonds, allMaps) = ([.. place.Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))], [.. place.Secrets.Select(static secret => SavedKeys.ItemFound(secret.itemType, secret.itemID))]);
+        (map, allDiamonds) = (new(place), [.. place.Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))]);
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
         finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel, new Text("found on the road", TextStyle.Strong)).Named("Cash");
@@ -29,7 +30,7 @@ sealed class FoundThings : Column
             = new Row(18) { finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
                 .On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
         finds.mapCollectedParent = finds.mapCollectedBackground
-            = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong), maps).Named("Map");
+            = Notice.Found("map", Palette.Lemon, CrossesShow, new Column(4) { new Row(18) { new Text("A piece of an old map", TextStyle.Strong), maps }, crosses }, new KeyCap(Key.M)).Named("Map");
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
         finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("This drift counts twice", TextStyle.Strong)).Named("Doubled");
         finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("Repair picked up: as good as new", TextStyle.Strong)).Named("Repaired");
@@ -49,7 +50,7 @@ sealed class FoundThings : Column
     protected override void Frame()
     {
         Shift = new(0, run.IsInEvent ? -BelowOffers : 0);
-        if (finds.mapCollectedParent.IsShown) maps.Write($"{CountOf(allMaps)}/{allMaps.Length}");
+        if (finds.mapCollectedParent.IsShown) TellOfCrosses();
         int now = Career.currentLevelPoint;
         if (now == known) return;
         if (known >= 0 && now > known)
@@ -60,6 +61,15 @@ sealed class FoundThings : Column
             diamonds.Write($"{CountOf(allDiamonds)}/{allDiamonds.Length}");
         }
         known = now;
+    }
+
+    void TellOfCrosses()
+    {
+        var (found, left) = (map.Found, map.Crosses);
+        maps.Write($"{found}/{map.Pieces}");
+        if (left == 0) crosses.Value = "You were at all its crosses before it was.";
+        else if (found == map.Pieces) crosses.Write($"The last one. Crosses on your map: {left}. Excuses: 0.");
+        else crosses.Write($"Crosses on your map now: {left}. Nobody draws those for fun.");
     }
 
     static int CountOf(string[] found) => found.Count(static key => Saved.Int(key) == 1);

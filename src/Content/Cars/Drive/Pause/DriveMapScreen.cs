@@ -31,7 +31,7 @@ sealed class DriveMapScreen : Panel
     {
         var lines = new Column(12);
         foreach (var (icon, words, colour) in CourseEvents.Kinds.Select(static kind => (kind.MapIcon, kind.Legend, kind.Colour))
-            .Append(("wrench", "Workshop and cars", Palette.Teal)).Append((ClosedRoads.Icon, "Road to another place", ClosedRoads.Mark)).Append(("check", "All won: pays less now", DriveMarks.Won)))
+            .Append(("wrench", "Workshop and cars", Palette.Teal)).Append((ClosedRoads.Icon, "Road to another place", ClosedRoads.Mark)).Append(("check", "All won: pays less now", DriveMarks.Won)).Append((OldMap.Sign, "Cross on an old map", OldMap.Ink)))
             lines.Add(new Row(14)
             {
                 new Element("Sign") { new Icon(icon, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36),

@@ -22,11 +22,12 @@ static class Prizes
     /// <summary>What can be taken only once.</summary>
     public static SceneObject Rare(DrivePlace place)
     {
-        var all = new SceneObject("Rare things");
-        foreach (var diamond in place.Diamonds)
+        var (all, map) = (new SceneObject("Rare things"), new OldMap(place));
+        foreach (var (number, diamond) in place.Diamonds.Index())
         {
             var built = Build("diamond", diamond.At, "diamond");
             built.Add(new DiamondProperties { diamondID = diamond.diamondID });
+            if (map.Pieces > 0) built.Add(map.Cross(number));
             all.Add(built);
         }
         foreach (var secret in place.Secrets)
