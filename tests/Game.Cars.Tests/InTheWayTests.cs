@@ -44,6 +44,20 @@ public sealed class InTheWayTests : FreeDriving
         Assert.True(word.IsOn);
     }
 
+    /// <summary>The net hung over the hills beside the eastern road, all along it.</summary>
+    [Fact]
+    public void WhoeverDrivesAlongItIsntTold()
+    {
+        using var play = Open("Freeroam");
+        var (lights, word) = (play.Find<EdgeOfTown>().Object.Child("Lights")!, play.Find<EdgeWord>().Object.Child("End")!);
+        for (float z = -60; z < 0; z += 0.25f)
+        {
+            Car.Place(new(CityObjects.Edge - 6, 13, z), Quaternion.Identity);
+            play.Advance(1 / 60f);
+        }
+        Assert.Equal((false, false), (lights.IsOn, word.IsOn));
+    }
+
     /// <summary>Round things on lawns stop a car where he sees them, and not by corners of air.</summary>
     [Fact]
     public void ABandstandIsAsRoundAsItLooks()

@@ -10,8 +10,13 @@ public sealed class EdgeOfTown : Component
     const int Across = 16, Up = 10;                     // of them to each side of the one before him
     const float Brightest = 0.85f;                      // opacity
     const string Lamp = "lamp_red";
+    const float Drives = 4, Against = 0.3f;             // metres per second; share of his way that leads outwards
+    const float Touches = 1.5f;                         // metres
+    const float Fades = 3;                              // share in a second
 
     MovingModel lights = null!;
+    Vector3 before;
+    float counts = 1;                                   // 0 for whoever only passes
 
     /// <summary>He stands before it and gets no farther.</summary>
     public bool IsReached { get; private set; }
@@ -46,14 +51,21 @@ public sealed class EdgeOfTown : Component
         var here = player.Transform.Position;
         bool isEastOrWest = CityObjects.RoomBeyond(here.X) < CityObjects.RoomBeyond(here.Z);
         float away = CityObjects.RoomBeyond(isEastOrWest ? here.X : here.Z);
-        IsReached = away < Reached;
-        if (lights.Object.IsOn = away < Seen)
-        {
-            lights.Opacity = Brightest * Math.Clamp(1 - away / Seen, 0, 1);
-            var outwards = isEastOrWest ? new Vector3(MathF.Sign(here.X), 0, 0) : new(0, 0, MathF.Sign(here.Z));
-            var before = new Vector3(Fixed(here.X), Fixed(here.Y), Fixed(here.Z));
-            lights.Transform.Place(before + outwards * CityObjects.RoomBeyond(isEastOrWest ? before.X : before.Z), Rotations.Looking(outwards)!.Value);
-        }
+        var outwards = isEastOrWest ? new Vector3(MathF.Sign(here.X), 0, 0) : new(0, 0, MathF.Sign(here.Z));
+        counts = Blend.Linear(counts, PassesBy(here, outwards) && away > Touches ? 0 : 1, Clock.Share(Fades));
+        IsReached = away < Reached && counts > 0.5f;
+        lights.Opacity = Brightest * Math.Clamp(1 - away / Seen, 0, 1) * counts;
+        if (!(lights.Object.IsOn = away < Seen && counts > 0.05f)) return;
+        var middle = new Vector3(Fixed(here.X), Fixed(here.Y), Fixed(here.Z));
+        lights.Transform.Place(middle + outwards * CityObjects.RoomBeyond(isEastOrWest ? middle.X : middle.Z), Rotations.Looking(outwards)!.Value);
+    }
+
+    /// <summary>The eastern road runs along it, and nobody there wants to leave.</summary>
+    bool PassesBy(Vector3 here, Vector3 outwards)
+    {
+        var way = (here - before).Level;
+        before = here;
+        return way.Length() > Drives * Clock.FrameTime && Vector3.Dot(way.Normalized, outwards) < Against;
     }
 
     /// <summary>They stay where they are while he walks along.</summary>
