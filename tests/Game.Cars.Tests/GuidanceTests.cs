@@ -112,6 +112,30 @@ public sealed class GuidanceTests : FreeDriving
         Assert.Fail("Too few crossings.");
     }
 
+    /// <summary>At full speed he was past the corner before the arrow over him bent. Whoever is slow would turn into an earlier street.</summary>
+    [Theory, InlineData(30, true), InlineData(5, false)]
+    public void TheFasterHeDrivesTheSoonerTheArrowBends(float pace, bool isBent)
+    {
+        using var play = Open("Freeroam");
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        Vector3 goal = new(-80, 0, -180);
+        (mark.Transform.Position, mark.IsOn) = (goal, true);
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            var way = new Game.Traffic.RoadWay();
+            way.Find(Game.Traffic.TrafficManager.Instance.m_RoadMapCars!, road.Position, goal, Game.Traffic.RoadWay.Against);
+            if (way.NextTurn(road.Position) is not (var turn, > 70 and var away, var heading) || MathF.Abs(turn) is < 70 or > 110
+                || way.Ahead(road.Position, goal, away - 55) is not { } place) continue;
+            Body.Transform.Place(place + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading - turn));
+            play.Advance(1.5f);
+            Body.Velocity = Car.Forward * pace;
+            var sign = MapWay.ToOwnMark(play.Find<Game.MiniMap2.MiniMap>())!.Sign(Car.Position)!.Value;
+            Assert.Equal(isBent, MathF.Abs(Angles.Between(Car.Angles.Y, Angles.Heading(sign - Car.Position))) > 45);
+            return;
+        }
+        Assert.Fail("No such corner.");
+    }
+
     /// <summary>In a valley where he drove everywhere he had to turn round for what lay before him in the grass.</summary>
     [Theory, InlineData("Countryside", false), InlineData("Freeroam", true)]
     public void NobodyIsSentRoundAFieldThatHeCanCross(string place, bool isSent)

@@ -17,7 +17,7 @@ sealed class MapWay(Colour colour, float wide)
     const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
     const float Ahead = 22;                     // metres that a driver looks along the street
     const float TurnsOff = 60;                  // degrees aside, from which on he is in the crossing: the next turn is the one behind that
-    const float Early = 40;                     // metres before a turn, where an arrow already points along the street behind it
+    const float Early = 40, EarlyInTime = 2.2f; // metres and seconds before a turn, where an arrow already points along the street behind it
     const float Cuts = 25;                      // metres before a turn, where somebody may already steer into the street behind it
 
     // His own shows on both sides of the quest's where they share a street.
@@ -43,6 +43,7 @@ sealed class MapWay(Colour colour, float wide)
     readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
     double searched = double.NegativeInfinity;
     bool isDriving;
+    float pace;                                 // metres per second
 
     /// <summary>Nothing while he has set no mark, or has an event or a run to win. Asked in every frame, since painters know of no game.</summary>
     public static MapWay? ToOwnMark(MiniMap map)
@@ -86,7 +87,8 @@ sealed class MapWay(Colour colour, float wide)
         const float most = 90;                  // degrees
         if (Street(here) is not { } street || LeadsBack(here)) return Street(here);
         float ahead = Angles.Heading(facing);
-        float heading = (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, < Early, var behindIt) ? behindIt : BendAhead(here) ?? Angles.Heading(street - here);
+        float heading = (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, var away, var behindIt) && away < MathF.Max(Early, pace * EarlyInTime)
+            ? behindIt : BendAhead(here) ?? Angles.Heading(street - here);
         return here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, ahead + Math.Clamp(Angles.Between(ahead, heading), -most, most))) * Ahead;
     }
 
@@ -120,7 +122,7 @@ sealed class MapWay(Colour colour, float wide)
             sought.SetTarget(goal);
             (end, searched) = (new(float.PositiveInfinity), double.NegativeInfinity);
         }
-        facing = map.Target.Transform.Forward;
+        (facing, pace) = (map.Target.Transform.Forward, map.Target.Find<Body>()?.Velocity.Length() ?? 0);
         Search(hero = map.Here, goal.Position);
         return this;
     }
