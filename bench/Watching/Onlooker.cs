@@ -4,7 +4,8 @@ using Game.Character.CharacterController;
 namespace RooftopRedline.Bench;
 
 /// <summary>
-/// Judges each picture. It is bad if less than half of whom one plays is seen, or if a third of it is full of something less than half as far away.
+/// Judges each picture. It is bad if less than half of whom one plays is seen, if a third of it is full of something less than half as far away, or if a
+/// tenth of it shows what is behind the walls of a closed hall.
 /// The eye turns and moves by itself as far as neither the player nor whom one plays does. It looks aside where the player doesn't see what he turns to.
 /// Whoever aims may look past himself, but never through a wall: such pictures only count as unseen. In open ones a house gives way.
 /// </summary>
@@ -23,6 +24,7 @@ sealed class Onlooker
     const float Slim = 0.96f;               // metres
     const float Person = 1.6f;              // metres to a person's head, as the camera has it
     const float Faded = 0.7f;               // opacity through which one sees him well
+    const float Breached = 3;               // metres ahead in which a wall that he has at his back isn't drawn
 
     static readonly Vector3[] hero = [new(0, 1.65f, 0), new(0.2f, 1.4f, 0), new(-0.2f, 1.4f, 0), new(0, 1.1f, 0), new(0, 0.8f, 0), new(0, 0.4f, 0)];
 
@@ -33,12 +35,13 @@ sealed class Onlooker
     readonly Hit[] hits = new Hit[8];
     readonly Collider[] around = new Collider[8];
     readonly List<(StillPiece Piece, StillBall Ball)> furniture = [];
-    int arrives, all, hidden, full, unseen, open, aside, turning, blind, longest;
+    int arrives, all, hidden, full, outside, unseen, open, aside, turning, blind, longest;
     float widest, farthest;
     string cause = "";                      // what is in the way, or nothing if he is beside the picture
     (Quaternion Rotation, Quaternion Look, Vector3 Place)? before;
     Vector3 place;                          // of whom one plays
     bool isInHole;                          // he is only seen through one in a wall
+    bool isInHall;
     Vector3? way;                           // of the eye, from the last picture but one to the last
 
     public Onlooker(PlaySession play, Action<string>? tell, string? album = null)
@@ -47,10 +50,10 @@ sealed class Onlooker
     /// <summary>Some are taller.</summary>
     static Vector3[] Hero => CameraCollision.Instance!.GetHeadOffset() / Person is > 1.01f and var taller ? [.. hero.Select(point => point * taller)] : hero;
 
-    public const string Heads = "  bad   hidden   filled   unseen     open    aside  turning  longest    turn    jump    cost";
+    public const string Heads = "  bad   hidden   filled  outside   unseen     open    aside  turning  longest    turn    jump    cost";
 
     public override string ToString()
-        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{Share(unseen),7:0.0} %{Share(open),7:0.0} %{Share(aside),7:0.0} %{Share(turning),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
+        => $"{Share(hidden + full + outside),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{Share(outside),7:0.0} %{Share(unseen),7:0.0} %{Share(open),7:0.0} %{Share(aside),7:0.0} %{Share(turning),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
             + $"{widest,6:0.0} °{farthest * 100,5:0} cm{watches.Cost,5:0} us";
 
     static Camera Eye => CameraManager.Instance.CorvaneCamera!;
@@ -96,7 +99,7 @@ sealed class Onlooker
         }
     }
 
-    void Begin() => (before, way, blind) = (null, null, 0);
+    void Begin() => (before, way, blind, isInHall) = (null, null, 0, play.World.Find<ArenaWalls>() != null);
 
     /// <summary>One picture of a fight in which somebody else steers.</summary>
     public void SeeHero() => Judge(PlayerManager.Instance.Player.Transform, Hero, isTurned: true);
@@ -121,13 +124,15 @@ sealed class Onlooker
         if (isUnseen) unseen++;
         if (Eye.Opened.Count > 0) open++;
         if (isHidden) hidden++;
+        bool isOutside = isInHall && !isHidden && !isFull && SeesOutside();
         if (isFull) full++;
-        blind = isHidden || isFull ? blind + 1 : 0;
+        if (isOutside) outside++;
+        blind = isHidden || isFull || isOutside ? blind + 1 : 0;
         longest = Math.Max(longest, blind);
         if (blind == Telling && album != null) play.Capture(Path.Combine(album, $"{play.Clock.GameTime:000.00}.png"));
         if (blind > 0)
             Tell($"{play.Clock.GameTime,7:0.00} s, {whom.Position:0.0} to {Angles.Heading(CameraManager.Instance.Ahead):0}: "
-                + $"eye at {whom.ToLocal(Eye.Transform.Position):0.0} {(isFull ? "before" : "hidden by")} {cause}");
+                + $"eye at {whom.ToLocal(Eye.Transform.Position):0.0} {(isFull ? "before" : isOutside ? "behind" : "hidden by")} {cause}");
     }
 
     /// <summary>Whoever was thrown down tumbles on as another body; his own stays where that began.</summary>
@@ -204,6 +209,21 @@ sealed class Onlooker
         return full * 3 > Columns * Rows;
     }
 
+    /// <summary>Behind walls that give way there is nothing but rock.</summary>
+    bool SeesOutside()
+    {
+        const float far = 100;              // metres
+        int nothing = 0;
+        for (int x = 0; x < Columns; x++)
+            for (int y = 0; y < Rows; y++)
+            {
+                var (start, way) = Eye.Ray(new((x + 0.5f) / Columns * Eye.World.Screen.Size.X, (y + 0.5f) / Rows * Eye.World.Screen.Size.Y));
+                if (!Meets(start, way, far, own: null)) nothing++;
+            }
+        cause = $"the wall: {nothing * 100 / (Columns * Rows)} %{(Eye.Breach is { } plane ? $", through one that looks to {Angles.Heading(plane.Normal):0}, {Plane.DotCoordinate(plane, Eye.Transform.Position):0.0} m, hero {Plane.DotCoordinate(plane, PlayerManager.Instance.Player.Transform.Position):0.00}, eye {Eye.Transform.Position - Arenas.Middle:0.0} to {Eye.Transform.Forward:0.0}" : "")}";
+        return nothing * 10 > Columns * Rows;
+    }
+
     /// <summary>Shutters, sills and signs have no body.</summary>
     bool MeetsFront(Vector3 from, Vector3 to)
     {
@@ -240,11 +260,13 @@ sealed class Onlooker
         return isInHole = true;
     }
 
-    static bool IsBreached(Vector3 wall) => Eye.Breach is { } plane && Plane.DotCoordinate(plane, wall) < 0;
+    /// <summary>Farther on the same plane stands the rest of the room.</summary>
+    static bool IsBreached(Vector3 wall)
+        => Eye.Breach is { } plane && Plane.DotCoordinate(plane, wall) < 0 && !(Eye.Held is { } held && Plane.DotCoordinate(held, wall) < 0) && Vector3.Dot(wall - Eye.Transform.Position, Eye.Transform.Forward) < Breached;
 
-    /// <summary>A vehicle's look hangs beside what is solid of it.</summary>
+    /// <summary>A vehicle's look hangs beside what is solid of it. An old machine opens wherever it would be in the way.</summary>
     static bool IsFaded(Collider collider)
-        => (collider.Object.Find<MovingModel>() ?? collider.Body?.Object.FindBelow<MovingModel>()) is { Opacity: < Faded };
+        => (collider.Object.Find<MovingModel>() ?? collider.Body?.Object.FindBelow<MovingModel>()) is { Opacity: < Faded } or { OpensAround: true };
 
     /// <summary>What stands near the eye and never gives way. Houses are felt for by themselves.</summary>
     void FindFurniture()

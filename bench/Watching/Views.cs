@@ -43,6 +43,7 @@ static class Views
                 LookAtArena(play, onlooker, arena.Name);
             }))),
             .. Arenas.All.Select(static arena => ($"{arena.Name}, on its walls", (Action<PlaySession, Onlooker>)((play, onlooker) => HangInArena(play, onlooker, arena.Name)))),
+            .. Arenas.All.Select(static arena => ($"{arena.Name}, round its walls", (Action<PlaySession, Onlooker>)((play, onlooker) => HangRoundArena(play, onlooker, arena.Name)))),
             .. Enumerable.Range(0, Arenas.All.Length).Select(static mission =>
                 ($"{Arenas.All[mission].Name}, in the fight", (Action<PlaySession, Onlooker>)((play, onlooker) => Fight(play, onlooker, mission)))),
             ("getting in and out", GetInAndOut),
@@ -129,6 +130,39 @@ static class Views
             onlooker.Tell($"at {PlayerManager.Instance.Player.Transform.Position:0.0} to {heading:0}");
             onlooker.LookRound(PlayerManager.Instance.Player.Transform);
         }
+    }
+
+    /// <summary>On the walls behind everything else, low and below the galleries, and on along them.</summary>
+    static void HangRoundArena(PlaySession play, Onlooker onlooker, string name)
+    {
+        const int places = 12;
+        const float along = 1.5f;           // seconds
+        play.World.Scenes.Load(name, onTop: true);
+        play.Advance(0.5f);
+        var (hero, hits) = (PlayerManager.Instance.AnimationController, new Hit[24]);
+        for (int i = 0; i < places; i++)
+            foreach (float up in (float[])[0.2f, 2])
+            {
+                float heading = 10 + i * 360f / places;
+                var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading));
+                int count = play.World.Physics.Queries.RayAll(Arenas.Middle + Vector3.UnitY * Shoulders, ahead, 2 * Widest, hits, Layers.Mask(Layers.ComplexStaticObject));
+                var chest = hits[..count].OrderByDescending(static hit => hit.Distance).Select(hit => hit.Point - ahead * Beside)
+                    .FirstOrDefault(place => play.World.Physics.Queries.Overlap(place, Free, new Collider[1], Layers.Ground) == 0);
+                Ways.Put(play, chest - Vector3.UnitY * Shoulders, heading);
+                if (!Ways.Hold(play)) continue;
+                play.Advance(up);
+                play.Release(Key.W);
+                play.Advance(0.5f);
+                if (!hero.IsWallClimbing) continue;
+                onlooker.Tell($"at {hero.Transform.Position:0.0} to {heading:0}");
+                onlooker.LookRound(hero.Transform);
+                foreach (var key in (Key[])[Key.A, Key.D])
+                {
+                    play.Hold(key);
+                    onlooker.Follow(along, () => hero.IsWallClimbing);
+                    play.Release(key);
+                }
+            }
     }
 
     static void Fight(PlaySession play, Onlooker onlooker, int mission)

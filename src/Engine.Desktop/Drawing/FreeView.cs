@@ -47,22 +47,20 @@ sealed class FreeView(Canvas canvas, LampMap lamps)
     /// <summary>To the program that draws the town.</summary>
     public void Tell(ShaderProgram program, Camera camera, Sight sight)
     {
+        TellSubject(program, camera, sight);
         if (camera.Subject is { } subject)
         {
-            var (place, distance) = InPicture(camera, subject, sight);
-            program.Set("before", distance - BeforeHim);
             program.Set("filled", filled);
-            program.Set("subject", place);
             // No post hides a vehicle, and the ramp above it would have a hole through which one sees the sky.
             float feet = camera.SubjectSize > Camera.PersonSize ? float.MaxValue : MathF.Max(subject.Position.Y, camera.CarrierRidge) + Sole - sight.Eye.Y;
             program.Set("carrier", new Vector4(camera.Carrier ?? -1, feet, sight.Forward.Y - sight.Up.Y, sight.Up.Y * 2 / canvas.Drawn.W));
         }
-        else program.Set("before", 0f);
         program.Set("opponent", camera.Opponent is { Object.IsActive: true } machine ? OpponentInPicture(machine, sight) : Vector4.Zero);
         Clearing.Fill(gone, clearing);
         program.Set("gone", gone);
         TellHouses(program);
         program.Set("breach", camera.Breach is { } wall ? new Vector4(OnLampMap(wall), camera.BreachFloor) : Vector4.Zero);
+        program.Set("held", camera.Held is { } hold ? OnLampMap(hold) : Vector3.Zero);
     }
 
     /// <summary>The same for a picture in which nobody is followed and all of the town stands.</summary>
@@ -72,6 +70,7 @@ sealed class FreeView(Canvas canvas, LampMap lamps)
         program.Set("gone", gone);
         program.Set("standing", Vector4.One);
         program.Set("breach", Vector4.Zero);
+        program.Set("held", Vector3.Zero);
         program.Set("before", 0f);
         program.Set("opponent", Vector4.Zero);
     }
@@ -85,7 +84,9 @@ sealed class FreeView(Canvas canvas, LampMap lamps)
     /// <summary>Only where he is, for what one sees through.</summary>
     public void TellSubject(ShaderProgram program, Camera camera, Sight sight)
     {
-        if (camera.Subject is { } subject) program.Set("subject", InPicture(camera, subject, sight).Place);
+        var (place, distance) = camera.Subject is { } subject ? InPicture(camera, subject, sight) : default;
+        program.Set("before", distance - BeforeHim);
+        program.Set("subject", place);
     }
 
     /// <summary>Where he is, and how large, in pixels; and how many metres ahead.</summary>

@@ -4,6 +4,7 @@ namespace RooftopRedline.Engine.Desktop;
 enum MovingPass
 {
     Solid,
+    Opening,            // solid but for what of it hides whom the camera follows
     Panes,              // of what is solid otherwise
     Faded,              // darkens no corners: one would see a stain where somebody has all but vanished
 }

@@ -94,6 +94,42 @@ public sealed class ArenaTests
         Assert.InRange(Arenas.Middle.Z - Hero.Transform.Position.Z, 28, front - 0.2f);
     }
 
+    /// <summary>A third of the picture was black: the eye stood in the wall, and beside him one saw what lies behind the hall.</summary>
+    [Fact]
+    public void WhoeverHangsOnAWallAndLooksAlongThatSeesTheHall()
+    {
+        const float heading = 40;
+        using var play = PlaySession.Open("Game", seed: 5);
+        EnterWithoutItsMind(play, mission: 1);
+        var (facing, hero) = (Rotations.About(Vector3.UnitY, heading), PlayerManager.Instance.AnimationController);
+        var ahead = Vector3.Transform(Vector3.UnitZ, facing);
+        var hits = new Hit[24];
+        int count = play.World.Physics.Queries.RayAll(Arenas.Middle + Vector3.UnitY * 1.5f, ahead, 60, hits, Layers.Mask(Layers.ComplexStaticObject));
+        float wall = hits[..count].Max(static hit => hit.Distance);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(Arenas.Middle + ahead * (wall - 0.6f) + Vector3.UnitY * 0.1f, facing);
+        play.Advance(1);
+        CameraManager.Instance.CutTo(facing);
+        play.Hold(Key.W);
+        play.Hold(Key.Space);
+        play.Advance(0.4f);
+        play.Release(Key.Space);
+        play.AdvanceUntil(() => hero.IsWallClimbing, atMost: 2);
+        play.Release(Key.W);
+        var eye = CameraManager.Instance.CorvaneCamera!;
+        foreach (float aside in (float[])[-130, -120, -110, 110, 120, 130])
+        {
+            CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading + aside));
+            play.Advance(1);
+            Assert.True(hero.IsWallClimbing);
+            Assert.InRange(Vector3.Distance(eye.Transform.Position, Hero.Transform.Position + Vector3.UnitY * 1.6f), 1, 4);
+            foreach (float side in (float[])[0.05f, 0.95f])
+            {
+                var (from, way) = eye.Ray(play.World.Screen.Size * new Vector2(side, 0.5f));
+                Assert.True(play.World.Physics.Queries.Ray(from, way, 100, out _, Layers.Mask(Layers.ComplexStaticObject), withTriggers: false), $"{aside} degrees aside");
+            }
+        }
+    }
+
     /// <summary>With a wall at his back the eye went aside, and nobody saw the machine fall.</summary>
     [Fact]
     public void TheMachineStaysInThePictureUntilItLies()

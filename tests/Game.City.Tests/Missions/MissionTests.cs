@@ -80,15 +80,20 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.InRange(CameraManager.Instance.CorvaneCamera!.Transform.Forward.Y, -0.15f, 0.1f);
     }
 
-    /// <summary>One wants to see him, and which blow comes. So the machine opens around him and is gone only while the eye is in its cloth, which hangs far beyond what is solid of it.</summary>
+    /// <summary>
+    /// One wants to see which blow comes, also from below its cloth. It opens where it is in the way and stays solid everywhere else; as a whole it turned to
+    /// glass before whoever struck it.
+    /// </summary>
     [Theory]
-    [InlineData(0.3f, -1.6f, TransparencyManager.Opened)]
-    [InlineData(0.5f, -2.5f, 0)]
-    [InlineData(0, 4, 1)]
-    public void TheUmbrellaOpensAroundWhomItHides(float aside, float ahead, float opacity)
+    [InlineData(3, 0.3f, -1.6f)]
+    [InlineData(3, 0.5f, -2.5f)]
+    [InlineData(3, 0, 4)]
+    [InlineData(1, 0.5f, -2)]
+    [InlineData(1, 0, 1.8f)]
+    public void AMachineNeverTurnsToGlass(int mission, float aside, float ahead)
     {
         using var play = Open();
-        Enter(play, 3);
+        Enter(play, mission);
         var (machine, middle) = (Known.m_CurrentBoss!.Transform, Arenas.Middle with { Y = Hero.Transform.Position.Y });
         for (int step = 0; step < 50; step++)
         {
@@ -97,8 +102,8 @@ public sealed class MissionTests(ITestOutputHelper output)
             CameraManager.Instance.CutTo(Quaternion.Identity);
             play.Advance(Clock.StepLength);
         }
-        Assert.Equal(opacity, machine.Object.Get<MovingModel>().Opacity, tolerance: 0.05f);
-        Assert.Equal(opacity == 0, play.World.FindAll<EdgeSign>().Any(static sign => sign.Alpha == 1));
+        Assert.True(machine.Object.Get<MovingModel>() is { OpensAround: true, Opacity: 1 });
+        Assert.DoesNotContain(play.World.FindAll<EdgeSign>(), static sign => sign.Alpha == 1);
     }
 
     /// <summary>He stood inside its cloth until he was let go.</summary>
@@ -348,9 +353,15 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.AdvanceUntil(static () => !Hero.Dead, atMost: 10);
         Assert.False(Known.m_CurrentBoss.IsActive);     // it doesn't strike at him in the hospital
         var bed = Hero.Transform.Position;
+        string typed = "";
         play.Hold(Key.W);
-        play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 25);
+        play.AdvanceUntil(() =>
+        {
+            typed += PlayerDieManager.Instance!.Links!.DeadMessageText.Value;
+            return GameplayUtils.OnPause;
+        }, atMost: 25);
         play.Release(Key.W);
+        Assert.Equal("", typed);                        // how it went stands on the page below; it came, went and came again
         Assert.InRange(Vector3.Distance(bed, Hero.Transform.Position), 0, 0.5f);
         Assert.True(Missions.State() is MissionState.End);
         play.Tap(Key.Enter);                            // again, and nobody asks twice

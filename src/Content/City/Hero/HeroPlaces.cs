@@ -21,8 +21,8 @@ static class HeroPlaces
         };
         places.Add(deaths);
         int next = 0;
-        deaths.PlayerDiedEvent += _ => deaths.DeadMessage = GameEventManager.Instance.IsOnMission?.Invoke() == true
-            ? MissionServices.EndOf(MissionServices.Manager.m_Variables.m_CurrentMission!) : words[next++ % words.Length];
+        // How a fight was lost stands on the page that he sees next.
+        deaths.PlayerDiedEvent += _ => deaths.DeadMessage = MissionServices.Manager.CanGiveUp ? "" : words[next++ % words.Length];
         return places;
 
         // Not on a hatch, where an old machine would ask him for a fight, nor before a home that is for sale.

@@ -20,7 +20,7 @@ sealed class BossPlan
     public float Keeps = 3;                             // metres from its middle to the one whom it chases: it treads on nobody
     public bool IsLong;                                 // and so needs more room to turn
     public float[][] Body = [];                         // boxes: width, height, length, and where their middle is
-    public int Ribs;                                    // on which its cloth hangs: rib1, rib2 ...
+    public bool HasCloth;                               // above his head, which falls when it does
     public float AimHeight = 2;                         // metres
     public HitEntityConfig HitEntityConfig = new();
     public EnemyStats EnemyStats = new();

@@ -45,7 +45,7 @@ static class BossTemplate
         shooting.manager = boss.Get<BossManager>();
         foreach (float[] box in plan.Body) boss.Add(new BoxCollider(box[0], box[1], box[2]) { Centre = new(box.AsSpan(3)) });
         foreach (var weapon in shooting.weapons) boss.Add(weapon);
-        if (plan.Ribs > 0) boss.Add(new Canopy([.. Enumerable.Range(1, plan.Ribs).Select(i => bones.Bone("rib" + i).Transform)]));
+        if (plan.HasCloth) boss.Add(new Canopy());
         return boss;
 
         MachineToMachine.Blow Weapon(BossPlan.Blow blow) => new()

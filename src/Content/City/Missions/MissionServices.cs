@@ -19,9 +19,6 @@ static class MissionServices
 
     public static MissionWords WordsOf(MissionConfigBase mission) => book.Value.Words[mission];
 
-    /// <summary>What he reads in the dark after a fight that he has lost.</summary>
-    public static string EndOf(MissionConfigBase mission) => WordsOf(mission).Lost + ".";
-
     public static VictoryEcho EchoOf(MissionConfigBase mission) => book.Value.Echoes[mission];
 
     public static SceneObject Build()

@@ -141,8 +141,31 @@ public sealed class CameraCollision : Component
         float length = Vector3.Distance(from, eye), least = MathF.Min(length, LeastRoom);
         if (Vector3.Distance(from, free) >= least - EyeWalls.Skin) return free;
         var way = (eye - from) / length;
-        var past = KeepOutside(from, from + way * PastBreach(from, way, least, FromHead), ofHouses: false);
+        var past = BesideWall(from, KeepOutside(from, from + way * PastBreach(from, way, least, FromHead), ofHouses: false));
         return Vector3.Distance(from, past) > Vector3.Distance(from, free) ? past : free;
+    }
+
+    /// <summary>
+    /// Whoever hangs on the wall of a hall and looks along it would see what is behind that, beside himself. There the eye stays before it. In a corner it
+    /// goes as far from his wall as it is behind the other one.
+    /// </summary>
+    Vector3 BesideWall(Vector3 from, Vector3 eye)
+    {
+        const float square = 90, soft = 20;             // degrees
+        const float off = 0.3f, arm = 0.3f;             // metres
+        if (PlayerManager.Instance is not { AnimationController: { IsWallClimbing: true, Transform: var climber } }) return eye;
+        var way = eye - from;
+        if (!Walls.MeetsBall(from, way, way.Length(), out var wall, Breachable, isHouseWall: true) || wall.Normal.Level is var across && across == Vector3.Zero) return eye;
+        across = across.Normalized;
+        float behind = Vector3.Dot(wall.Point - eye, across);
+        if (behind < -off || !Walls.IsOutside(wall.Point, -across)) return eye;
+        float side = Angles.Between(corvaneCamera.Transform.Forward.Level, across) + Framing.HalfOf(corvaneCamera).X;
+        float share = Math.Clamp((side - square) / soft + 0.5f, 0, 1);
+        var place = eye + across * ((behind + off) * share);
+        var inwards = -climber.Forward.Level.Normalized;
+        float lacks = (behind + off) * (1 - share) - Vector3.Dot(place - climber.Position, inwards) - arm;
+        if (lacks > 0 && Vector3.Dot(across, inwards) < 0.5f) place += inwards * lacks;
+        return KeepOutside(from, place, ofHouses: false);
     }
 
     Vector3 KeepOutside(Vector3 from, Vector3 eye, bool ofHouses)

@@ -125,6 +125,15 @@ sealed class EyeWalls(World world, CameraCollision collision, CarryingHouse hold
         return wall.Layer == Layers.SimpleStaticObject && world.Graphics.OwnerOf(place, radius + eaves) is { Number: var house } && house != hold.Number;
     }
 
+    /// <summary>Behind the walls of a closed hall there is nothing to see. Behind what stands in it lies the rest of the hall.</summary>
+    public bool IsOutside(Vector3 place, Vector3 way)
+    {
+        const float thick = 3.2f, far = 70, high = 40;          // metres
+        way = way.Level.Normalized;
+        return !Queries.Ray(place + way * thick, way, far, out _, CameraCollision.Breachable, withTriggers: false)
+            && Queries.Ray(place - way * Low, Vector3.UnitY, high, out _, CameraCollision.Breachable, withTriggers: false);
+    }
+
     bool IsWall(Collider collider) => collision.GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider);
 
     /// <summary>Lamps, trunks and balconies vanish while they hide him, vehicles and felled trees are seen through.</summary>

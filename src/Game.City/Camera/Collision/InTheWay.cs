@@ -11,7 +11,6 @@ sealed class InTheWay
     const float Shoulder = 0.25f;                       // the same for people, who would hide half of him
     const float Skin = 0.35f;                           // metres around the hero: what is nearer touches him
     const float Veil = 0.15f, Foe = 0.5f;               // opacity of whoever does, and of whoever fights him there
-    const float Breadth = 0.8f;                         // metres beside the way in which what opens may reach before him, with its arms
     const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of what the eye is in
     const float Within = 0.5f;                          // metres
     const float AtLens = 1.5f;                          // the same: so near, even glass would fill half of the picture
@@ -34,8 +33,6 @@ sealed class InTheWay
         var kept = HidesHim(ride) ? null : boarded;
         Fade(eye, toHead, Shoulder, own, People, person, boarded);
         Fade(eye, toBody, Shoulder, own, People, person, boarded);
-
-        if (whom.IsHero) Fade(eye, toBody, Breadth, own, Things, Glass, opensOnly: true);
 
         foreach (float side in (ReadOnlySpan<float>)[-Aside, Aside])
             Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, whom.IsHero ? Things : Things | People, Glass, boarded);
@@ -108,31 +105,27 @@ sealed class InTheWay
         }
     }
 
-    /// <summary>Until he has jumped clear of a machine he hangs on it, and he himself is never in the way.</summary>
-    void Fade(SceneObject whole, float opacity, bool opensOnly = false)
+    /// <summary>Until he has jumped clear of a machine he hangs on it, and he himself is never in the way. What opens around him stays solid elsewhere.</summary>
+    void Fade(SceneObject whole, float opacity)
     {
         looks.Clear();
         whole.FindAllBelow(looks);
         foreach (var look in looks)
-            if ((look.OpensAround || !opensOnly) && look.Object.FindAbove<Player>() == null) TransparencyManager.Instance.UpdateObject(look.Object, look.OpensAround ? AroundHim(opacity) : opacity);
+            if (!look.OpensAround && look.Object.FindAbove<Player>() == null) TransparencyManager.Instance.UpdateObject(look.Object, opacity);
     }
 
-    /// <summary>What opens is gone only while the eye is in it: one wants to see what it is up to.</summary>
-    static float AroundHim(float opacity) => opacity == Mist ? 0 : TransparencyManager.Opened;
-
-    /// <param name="opensOnly">Only what opens around him.</param>
-    void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null, bool opensOnly = false)
+    void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null)
     {
         int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way, wide, found, layers);
         SceneObject? last = null;
         foreach (var collider in found.AsSpan(0, count))
         {
-            if (!opensOnly && collider.Object.Find<TransparentCollision>() is { } pane) TransparencyManager.Instance.UpdateObject(collider.Object, pane.Opacity);
+            if (collider.Object.Find<TransparentCollision>() is { } pane) TransparencyManager.Instance.UpdateObject(collider.Object, pane.Opacity);
             if (collider.IsTrigger || collider.Layer == Layers.ComplexStaticObject) continue;
             var (body, whole) = (collider.Body, collider.Body?.Object ?? collider.Object);          // whoever only stands there has none
             if (body != null && (body == own || body == boarded) || whole == last) continue;
             last = whole;
-            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity is Glass or Mist && IsAtLens(whole, eye.Position) ? 0 : opacity, opensOnly);
+            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity is Glass or Mist && IsAtLens(whole, eye.Position) ? 0 : opacity);
         }
         Array.Clear(found, 0, count);
     }

@@ -70,6 +70,17 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
         const float chest = 0.6f, knee = 1.2f;          // metres below his head: the eye looks over a cart, but not through it
         camera.Breach = PlaneAtHisBack(eye, whom) ?? PlaneAtHisBack(eye - Vector3.UnitY * chest, whom - Vector3.UnitY * chest);
         camera.BreachFloor = whom.Y - knee;
+        camera.Held = WallInHisHands(eye);
+    }
+
+    /// <summary>None if the eye looks through that, too.</summary>
+    static Plane? WallInHisHands(Vector3 eye)
+    {
+        const float arm = 0.2f;                         // metres
+        if (PlayerManager.Instance is not { AnimationController: { IsWallClimbing: true, Transform: var climber } }) return null;
+        var normal = -climber.Forward.Level.Normalized;
+        var wall = new Plane(normal, arm - Vector3.Dot(normal, climber.Position));
+        return Plane.DotCoordinate(wall, eye) > 0 ? wall : null;
     }
 
     Plane? PlaneAtHisBack(Vector3 eye, Vector3 whom)

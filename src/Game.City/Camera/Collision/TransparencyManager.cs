@@ -7,8 +7,6 @@ public sealed class TransparencyManager : Component
     public float TransparencyFadeOut = 0.2f;                // seconds back
     public float TransparencyFadeIn = 0.07f;
 
-    public const float Opened = 0.2f;                       // opacity, around whom one plays, of what stays elsewhere
-
     const float fadeoutTimerMax = 0.1f;                     // seconds after the last report
     const float Nothing = 0.001f;                           // the way back would never quite end
 

@@ -34,9 +34,6 @@ sealed class EdgeSign : Element
     static BossManager? Machine => MissionServices.Manager.m_Variables.m_CurrentBoss;
     Transform? Goal => isOwn ? OwnMark : !Machine.IsAlive ? QuestGoal.Place : Machine.m_HitEntity.IsDead ? null : Machine.Transform;
 
-    /// <summary>The eye is in it.</summary>
-    static bool IsGone => Machine?.Object.Find<MovingModel>() is { Opacity: < 0.1f };
-
     /// <summary>None where the goal has its own sign already.</summary>
     static Transform? OwnMark => !Machine.IsAlive && MiniMap.Instance is { UserMark: { IsOn: true, Transform: var mark } }
         && !(QuestGoal.Place is { } goal && Vector3.Distance(goal.Position.Level, mark.Position.Level) < UIMarkManager.SamePlace) ? mark : null;
@@ -50,11 +47,10 @@ sealed class EdgeSign : Element
         if (Goal is not { } goal || World.Graphics.MainCamera is not { } camera || !UIMarkManager.Instance.IsCanViewMark) return;
         var seen = camera.ToPicture(goal.Position + Vector3.UnitY * ScreenMarks.Head);         // where the goal's own sign is: one of the two is always there
         bool isBehind = seen.Z < 0;
-        bool isAside = !isOwn && !isBehind && IsGone;
-        if (!isBehind && !isAside && seen.X is > 0 and < 1 && seen.Y is > 0 and < 1) return;
+        if (!isBehind && seen.X is > 0 and < 1 && seen.Y is > 0 and < 1) return;
         var there = goal.Position - camera.Transform.Position;
         var way = IsSteep(there) ? new(0.5f, there.Y > 0 ? 2 : -1)
-            : isBehind || isAside ? new Vector2(seen.X > 0.5f == isBehind ? -1 : 1, 0.5f) : new Vector2(seen.X, seen.Y);
+            : isBehind ? new Vector2(seen.X > 0.5f ? -1 : 1, 0.5f) : new Vector2(seen.X, seen.Y);
         var place = new Vector2(Math.Clamp(way.X, Aside, 1 - Aside), Math.Clamp(way.Y, Low, High));
         var direction = (way - place) * Screen.Size;
         towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;

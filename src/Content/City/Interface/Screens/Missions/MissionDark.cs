@@ -16,7 +16,7 @@ sealed class MissionDark : Panel
         Add(words);
     }
 
-    protected override void Enabled() => words.Value = MissionServices.EndOf(MissionServices.Manager.m_Variables.m_CurrentMission!);
+    protected override void Enabled() => words.Value = MissionServices.WordsOf(MissionServices.Manager.m_Variables.m_CurrentMission!).Lost + ".";
 
     protected override void Frame()
     {
