@@ -29,6 +29,12 @@ public sealed class HintTests
             stage.Play.Release(Key.MouseRight);
             Shoot(stage);
         }, static stage => stage.Play.World.Find("WeaponWheel")?.IsActive == true),
+        ["Weapons in place of fists"] = new("Hold it: all weapons", Key.Tab, static stage =>
+        {
+            stage.Draw(Blades.Baton);
+            stage.Player.WeaponController.ActivateFists();
+            stage.Play.Tap(Key.MouseLeft);
+        }, static stage => stage.Play.World.Find("WeaponWheel")?.IsActive == true),
         ["Strike"] = new("Strike back", Key.MouseLeft, static stage =>
         {
             Meet(1.2f);

@@ -28,7 +28,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Fly", "Fly", static () => Moves is { UseSuperFly: true, AnimOnGround: false }, static () => Controls.GetButton("Fly"), Key.V),
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
-    new("Wheel", "Hold it: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
+    new("Wheel", "Hold it: all weapons", static () => Shoots || StrikesBareHanded, static () => IsHeld(Key.Tab), Key.Tab),
     new("Down", "Climb down over this edge", static () => IsAtEdge && Moves.CanClimbDown, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
     new("Stroll", "Walk slowly", static () => !HasPad && IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
     new("Line", "Throw the line", static () => WaitsForLine, static () => Moves.IsRopeFlying, Key.R) { Refreshes = true },
@@ -80,6 +80,10 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
+
+    /// <summary>Though he was given something better.</summary>
+    static bool StrikesBareHanded => PlayerManager.Instance.WeaponController is { CurrentWeapon: { Object.Name: "Fists" } fists } armed
+        && World.Current.Clock.GameTime - fists.lastAttackTime < Lately && Array.Exists(armed.WeaponSet.Slots, static slot => slot.WeaponInstance is { Object.Name: not "Fists" });
 
     /// <summary>
     /// Nobody eats while he swims, or reads while they shoot at him, or while something beside him is about to blow up. An old machine's hall has neither stalls
