@@ -18,7 +18,7 @@ static class DriveStage
         yield return Prizes.Rare(place);
         foreach (var zone in place.Zones) yield return Zones.Build(zone);
         foreach (var gift in place.Gifts) yield return RoadGift.Build(gift);
-        yield return DriveMarks.Build(map == DriveMap.Bay ? null : place.Bounds);
+        yield return DriveMarks.Build(map == DriveMap.Bay ? null : place.Bounds, map.IsOpen ? Colour.FromHex(0x7FA052) : null);
         yield return new("Stage")
         {
             new SofterGround(), new KnocksOver(), new SeesThroughFelled(static () => TheManager.carObject.Transform),

@@ -15,7 +15,8 @@ static class DriveMarks
         => new ToldMark(button.OnClick) { IconImage = it.Kind.MapIcon, Color = it.IsWon ? Won : it.Kind.Colour, SortLayer = layer };
 
     /// <param name="unknown">Bounds of a place of which there is no map yet.</param>
-    public static SceneObject Build(float[]? unknown)
+    /// <param name="around">The land around it.</param>
+    public static SceneObject Build(float[]? unknown, Colour? around)
     {
         var (own, player) = (
             new SceneObject("User mark")
@@ -24,7 +25,7 @@ static class DriveMarks
             },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "car", SortLayer = 3 } });
         var map = new SceneObject("MiniMap") { new MiniMap { UserMark = own, PlayerMark = player, Arrived = PassesBy }, new FollowsCar(), new MarkStays(own) };
-        if (unknown != null) map.Add(new SeenFromAbove(unknown));
+        if (unknown != null) map.Add(new SeenFromAbove(unknown, around));
         return new("Map") { map, own, player };
     }
 }
