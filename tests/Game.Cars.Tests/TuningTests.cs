@@ -559,4 +559,28 @@ public sealed class TuningTests
         garage.bench.softnessSlider.Value = 0;
         Assert.Equal(0.69f, CarMaterials.roofMat.Gloss, tolerance: 0.001f);
     }
+
+    /// <summary>A first time trial was over before half of its time was, once a few parts had been bought.</summary>
+    [Fact]
+    public void WhoeverTunesHisCarHasLessTimeButGainsByIt()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var plan = CourseEvents.All.First(static it => it is { eventType: EventTypes.TimeTrial, eventNo: "1", Level: 0 });
+        var (time, rival) = Offered("010", parts: 0);
+        Assert.Equal(plan.time, time);
+        Assert.Equal(plan.Seconds, rival, tolerance: 0.2f);
+        (time, rival) = Offered("020", parts: 5);
+        Assert.InRange(rival / plan.Seconds, 0.8f, 0.9f);
+        Assert.InRange(time / plan.time, rival / plan.Seconds + 0.02f, 0.95f);
+
+        (float Time, float Rival) Offered(string car, int parts)
+        {
+            Saved.Set(SavedKeys.CurrentCarID, car);
+            foreach (string part in (string[])[SavedKeys.CurrentEngineLevel, SavedKeys.CurrentTurboLevel, SavedKeys.CurrentTireLevel]) Saved.Set(car + part, parts);
+            play.Restart();
+            play.Advance(1);
+            var it = play.FindAll<EventProperties>().Single(it => it.eventType == plan.eventType && it.eventNo == plan.eventNo);
+            return (it.time, it.goodTime);
+        }
+    }
 }

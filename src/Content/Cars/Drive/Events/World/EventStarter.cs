@@ -23,6 +23,7 @@ static class EventStarter
                 new BoxCollider(StreetWidth, RingHeight, RingRadius * 1.8f) { IsTrigger = true, Centre = new(ToTheMiddle, RingHeight / 2, 0) },
                 properties,
                 new CourseOf(it),
+                new FitsCar(it),
             },
             Marker(it.Kind.Marker),
             new SceneObject("Light") { new RingOfLight(RingRadius, PaletteColours.Find(it.Kind.Light) ?? Palette.Cyan) },
