@@ -23,6 +23,27 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Climbs(seconds, above: 2));
     }
 
+    /// <summary>The mouse wheel gave him another one on the wall, and that he had in his hand from then on.</summary>
+    [Fact]
+    public void WhoeverClimbsHasHisWeaponBackOnHisFeet()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(40, 30, 1))]);
+        var (play, gun) = (stage.Play, stage.Draw(Guns.Gull9));
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        Assert.True(stage.Climbs(3, above: 1));
+        play.Release(Key.W);
+        for (int notch = 0; notch < 2; notch++)
+        {
+            play.World.Input.ReportWheel(-1);
+            play.Advance(0.1f);
+            Assert.Equal("Fists", stage.Player.WeaponController.CurrentWeapon!.Name);
+        }
+        play.Tap(Key.C);
+        play.Advance(2);
+        Assert.Same(gun, stage.Player.WeaponController.CurrentWeapon);
+    }
+
     /// <summary>He hung there with his gun put away and his back to an old machine.</summary>
     [Theory, InlineData(Key.S, false), InlineData(Key.D, false), InlineData(Key.W, true)]
     public void WhoeverLeapsAsideInAFightLeavesTheWallThere(Key way, bool climbs)

@@ -33,8 +33,14 @@ sealed class WeaponBar : Row
     {
         var carried = PlayerManager.Instance.WeaponController;
         if (carried.WeaponSet.Slots[slot].WeaponInstance == carried.CurrentWeapon) return;
-        if (HandsNews.Obstacle(PlayerManager.Instance.Player) is { } reason) news.Tell(reason);
-        else carried.ChooseSlot(slot);
+        if (HasHandsFree()) carried.ChooseSlot(slot);
+    }
+
+    bool HasHandsFree()
+    {
+        if (HandsNews.Obstacle(PlayerManager.Instance.Player) is not { } reason) return true;
+        news.Tell(reason);
+        return false;
     }
 
     /// <summary>Fine wheels and touch pads report parts of a notch. The display is also there, but behind, while the game stands still.</summary>
@@ -42,7 +48,7 @@ sealed class WeaponBar : Row
     {
         turned = GameplayUtils.OnPause ? 0 : turned + Controls.GetAxis(Wheel);
         if (Math.Abs(turned) < 1) return;
-        carried.ChooseNextSlot(right: turned < 0);
+        if (HasHandsFree()) carried.ChooseNextSlot(right: turned < 0);
         turned = 0;
     }
 
