@@ -79,6 +79,27 @@ public sealed class ArenaTests
         }
     }
 
+    /// <summary>It lay behind the parapet, and he climbed past it without seeing anything.</summary>
+    [Fact]
+    public void WhoeverClimbsAColumnGetsWhatGlittersBesideIt()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        EnterWithoutItsMind(play, mission: 1);
+        Hero.Health.Set(Hero.Health.Max / 2);
+        var food = play.FindAll<HealthPickup>().Select(static food => food.Transform.Position - Arenas.Middle).Where(static place => place.Length() < 30).MinBy(static place => place.Y);
+        var columns = play.World.Physics.Queries;
+        // The nearest one stands to its right or left.
+        var foot = ((float[])[-1, 1]).Select(side => Vector3.Transform(food.Level.Normalized * 24, Rotations.About(Vector3.UnitY, side * 1.75f)))
+            .First(place => columns.Ray(Arenas.Middle + place + Vector3.UnitY, place.Level, 2, out _, Layers.Mask(Layers.ComplexStaticObject), withTriggers: false));
+        var facing = Rotations.Looking(foot)!.Value;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(Arenas.Middle + foot + Vector3.UnitY * 0.1f, facing);
+        play.Advance(1);
+        CameraManager.Instance.CutTo(facing);
+        play.Hold(Key.W);
+        play.Tap(Key.Space);
+        play.AdvanceUntil(static () => Hero.Health.Current > Hero.Health.Max * 0.6f, atMost: 8);
+    }
+
     /// <summary>His legs used to vanish in its frame.</summary>
     [Fact]
     public void TheStageDoorIsClosed()

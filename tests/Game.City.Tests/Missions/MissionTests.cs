@@ -160,7 +160,7 @@ public sealed class MissionTests(ITestOutputHelper output)
             float time = player.Fight();
             output.WriteLine($"{Known.m_CurrentMission!.Title}: {time:0} s, {Hero.Health.Current:0} health left");
             Assert.False(Hero.Dead, Known.m_CurrentMission.Title);
-            Assert.InRange(time, 75, 240);
+            Assert.InRange(time, 75, 130);                  // who goes in with a bat risks more, and needs no longer than with a pistol
             ReadOn(play);
             play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 20);
             Assert.False(IsInArena);
