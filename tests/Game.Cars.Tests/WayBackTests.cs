@@ -145,6 +145,23 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(Vector3.Dot(Car.Forward, road.Forward * ahead) > 0, $"{road.Position} {road.Forward} {Car.Forward}");
     }
 
+    /// <summary>The event to which he was on his way lay behind him, and 70 m farther.</summary>
+    [Fact]
+    public void WhoeverIsCarriedOutOfTheWaterGoesOnToHisNextEvent()
+    {
+        using var play = Open();
+        var roads = play.Find<RestartCarPositions>();
+        Assert.InRange(Vector3.Distance(roads.Nearest(new(141, 0, -93)).Position, new(141, 0, -93)), 0, 30);
+        int seen = 0;
+        foreach (var road in roads.restartPositions)
+        {
+            Drive.Rescue.CarryBack(road);
+            play.Advance(3.2f);
+            if (MapWay.ToQuest(play.Find<Game.MiniMap2.MiniMap>())!.LeadsBack(Car.Position)) seen++;
+        }
+        Assert.InRange(seen, 0, roads.restartPositions.Length / 6);        // at the end of a quay he has to turn all the same
+    }
+
     [Fact]
     public void WhoeverHasJustBeenCarriedOutOfTheWaterIsntCalledStuck()
     {

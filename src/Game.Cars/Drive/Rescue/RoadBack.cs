@@ -51,7 +51,7 @@ public sealed class RoadBack : DrivePart
     internal (Vector3 Place, Quaternion Rotation) OutOfTheWater(Transform road)
     {
         if (Drive.Parkour.LastGate != null) return (CarRoom.OnTop(road.Position, road.Angles.Y), road.Rotation);
-        var (place, heading) = Drive.Run.IsEventRunning ? Find() : (road.Position, WithTheTraffic(road.Position, TowardsMark(road.Position, road.Angles.Y)));
+        var (place, heading) = Drive.Run.IsEventRunning ? Find() : (road.Position, WithTheTraffic(road.Position, Towards(ToMark?.Invoke(road.Position) ?? On?.Invoke(road.Position), road.Position, road.Angles.Y)));
         place = CarRoom.OnTop(place, heading);
         // Whoever looks at the water that he has just come out of drives into it again.
         if (!Drive.Run.HasGates && CarRoom.EndsAhead(place, heading) && !CarRoom.EndsAhead(place, heading + 180)) heading += 180;
@@ -117,8 +117,10 @@ public sealed class RoadBack : DrivePart
     }
 
     /// <summary>To the next boxes, if he is paid for those.</summary>
-    float TowardsMark(Vector3 place, float heading)
-        => (Drive.Run.IsInEvent ? On : ToMark)?.Invoke(place) is { } ahead && MathF.Abs(Angles.Between(heading, Angles.Heading(ahead - place))) > 90 ? heading + 180 : heading;
+    float TowardsMark(Vector3 place, float heading) => Towards((Drive.Run.IsInEvent ? On : ToMark)?.Invoke(place), place, heading);
+
+    static float Towards(Vector3? goal, Vector3 place, float heading)
+        => goal is { } ahead && MathF.Abs(Angles.Between(heading, Angles.Heading(ahead - place))) > 90 ? heading + 180 : heading;
 
     /// <summary>He may have come up a one-way street.</summary>
     float WithTheTraffic(Vector3 place, float heading) => !Drive.Run.IsInEvent && RoadSide.IsOneWay(place, heading + 180) ? heading + 180 : heading;
