@@ -555,6 +555,23 @@ public sealed class FreeDriveTests : FreeDriving
         }
     }
 
+    /// <summary>One of them stopped a car dead, from 59 km/h.</summary>
+    [Theory, InlineData(20), InlineData(60)]
+    public void AHeapOfGravelIsDrivenOver(float speed)
+    {
+        using var play = Open("Countryside");
+        foreach (var heap in DrivePlace.Read("Countryside").Pieces.Where(static it => it.Piece == "Countryside/gravel"))
+        {
+            var inwards = (new Vector3(96, 0, 86) - heap.At).Level.Normalized;         // to the quarry's middle, where there is room
+            Body.Transform.Place(heap.At - inwards * 6 + Vector3.UnitY * 0.6f, Rotations.About(Vector3.UnitY, Angles.Heading(inwards)));
+            Body.Velocity = inwards * speed / 3.6f;
+            play.Hold(Key.W);
+            play.AdvanceUntil(() => Vector3.Dot(Car.Position - heap.At, inwards) > 4, atMost: 4);
+            play.Release(Key.W);
+            Assert.True(Vector3.Dot(Body.Velocity, inwards) * 3.6f > speed / 3, $"{heap.At:0} {heap.Scale} {Car.Position:0} {Body.Velocity * 3.6f:0}");
+        }
+    }
+
     /// <summary>"A piece of an old map", and nobody knew of how many. With both of them players looked for a treasure, and there was none.</summary>
     [Fact]
     public void EachPieceOfAnOldMapShowsItsShareOfTheDiamonds()
