@@ -43,6 +43,22 @@ public sealed class WakingTests
         stage.Play.AdvanceUntil(static () => !PlayerManager.Instance.Player.Dead, atMost: 8);
     }
 
+    /// <summary>The picture was still coming back. Then he sat at the wheel with the buttons of somebody on foot, and never got out.</summary>
+    [Fact]
+    public void WhoeverGetsIntoACarAsSoonAsHeWakesCanDriveIt()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        stage.Play.Advance(0.5f);
+        stage.Player.Die();
+        stage.Play.AdvanceUntil(() => !stage.Player.Dead, atMost: 2);
+        stage.Play.Advance(0.2f);
+        var riding = PlayerInteractionsManager.Instance;
+        riding.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Notary, x: stage.Hero.Transform.Position.X + 3, z: stage.Hero.Transform.Position.Z), false);
+        stage.Play.Advance(5);
+        stage.Play.Tap(Key.E);
+        stage.Play.AdvanceUntil(() => !riding.inVehicle, atMost: 3);
+    }
+
     /// <summary>The one who lay there still wanted to get up.</summary>
     [Fact]
     public void WhoeverIsPutIntoACarWhileHeLiesThereDrivesOff()

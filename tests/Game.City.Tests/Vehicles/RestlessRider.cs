@@ -3,8 +3,8 @@ using RooftopRedline.Engine.Navigation;
 namespace Game.Tests;
 
 /// <summary>
-/// Somebody who gets into everything and out again, on an empty plain, and is never left in peace meanwhile: he presses other keys, is struck, thrown
-/// about or killed, pauses, and becomes somebody else. The same seed does the same again.
+/// Somebody who gets into everything and out again, on an empty plain with a wall and a pool, and is never left in peace meanwhile: he presses other keys, is
+/// struck, thrown about or killed, falls, swims, climbs, pauses, becomes somebody else, and a job takes him along. The same seed does the same again.
 /// </summary>
 sealed class RestlessRider : IDisposable
 {
@@ -22,6 +22,9 @@ sealed class RestlessRider : IDisposable
 
     static readonly Template[] shapes = [StandIns.Grandmother, StandIns.Statue];
 
+    const float Deep = 5, Shore = 60;                           // metres; the latter to the north
+    static readonly Vector3 wall = new(0, 0, -60), pool = new(0, Deep, 90);
+
     readonly HeroStage stage;
     readonly Random chance;
     readonly List<string> deeds = [];
@@ -37,7 +40,11 @@ sealed class RestlessRider : IDisposable
     public RestlessRider(int seed)
     {
         chance = new(seed);
-        stage = new(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 60) }, CitySounds.Effects()]);
+        stage = new(things: static () =>
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 60) }, CitySounds.Effects(), HeroStage.NoStreets(), HeroStage.Block(wall, new(30, 40, 6)),
+            new("Pool", pool, layer: Layers.Water) { new BoxCollider(50, Deep, 50) { IsTrigger = true, Centre = new(0, -Deep / 2, 0) } },
+        ]);
         Play.Advance(1);
         troubles =
         [
@@ -54,6 +61,11 @@ sealed class RestlessRider : IDisposable
             ("is overturned", Overturn),
             ("loses it", () => { if (chance.Next(4) == 0 && vehicle != null) PoolManager.Instance.ReturnToPool(vehicle.Object); }),
             ("is blown up", () => { if (chance.Next(4) == 0) vehicle?.GetVehicleStatus().Die(); }),
+            ("falls out of the sky", () => Move(Whole.Position + new Vector3(0, 25, 0))),
+            ("is in the water", () => Move(pool + new Vector3(Any(9), -1, Any(9)))),
+            ("is at a wall", () => { if (!Riding.inVehicle) Riding.TeleportPlayerToPosition(wall + new Vector3(Any(9), 4, 3.5f), Rotations.About(Vector3.UnitY, 180)); }),
+            ("is hunted", static () => FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -4)),
+            ("is taken along", TakeAlong), ("is taken along", TakeAlong),
             ("drops out", () => { if (vehicle is { controller: { } controls }) controls.DropFrom(); }),
         ];
     }
@@ -81,7 +93,7 @@ sealed class RestlessRider : IDisposable
     {
         var template = Fleet.TemplateOf(plan);
         deeds.Add($"goes to the {plan.Name}");
-        bool isThere = vehicle is { IsActive: true } && vehicle.Object.Template == template && vehicle.Transform.Position.Length() < LongestWay;
+        bool isThere = vehicle is { IsActive: true, Transform.Position.Z: < Shore } && vehicle.Object.Template == template && vehicle.Transform.Position.Length() < LongestWay;
         if (!isThere)
         {
             if (vehicle is { IsActive: true }) PoolManager.Instance.ReturnToPool(vehicle.Object);
@@ -151,6 +163,22 @@ sealed class RestlessRider : IDisposable
         Play.Advance(chance.NextSingle());
     }
 
+    Transform Whole => Riding.inVehicle ? Riding.LastDrivableVehicle!.Transform : Hero.Transform;
+
+    void Move(Vector3 place)
+    {
+        if (!Hero.Dead && !Heroes.IsGettingInOrOut) Whole.Position = place;
+    }
+
+    /// <summary>By the last step of a job.</summary>
+    void TakeAlong()
+    {
+        var ride = new TeleportPlayerToPositionTask { TaskText = "Sit still in the boat", targetPosition = Place(5) };
+        var quest = new Qwest([ride]) { QwestTitle = "Boat" };
+        GameEventManager.Instance.ActiveQwests.Add(quest);
+        quest.Init();
+    }
+
     void Overturn()
     {
         if (chance.Next(3) == 0) vehicle?.Transform.Place(vehicle.Transform.Position + Vector3.UnitY * 4, Rotations.FromAngles(new(0, Any(180), Any(180))));
@@ -210,7 +238,7 @@ sealed class RestlessRider : IDisposable
     void Come()
     {
         vehicle?.MainRigidbody.Velocity = Vector3.Zero;         // or it might run him over again and again
-        Until(static () => !Hero.Dead && !Hero.Immortal && PlayerDieManager.Instance!.Links!.BlackScreen.Tint.A <= 0, LongestDeath, "He stays dead.");
+        Until(static () => !Hero.Dead && !Hero.Immortal && PlayerDieManager.Instance!.Links!.BlackScreen.Tint.A <= 0 && !Game.UI.BlackScreenShow.IsDark, LongestDeath, "He stays dead.");
     }
 
     void Walk()

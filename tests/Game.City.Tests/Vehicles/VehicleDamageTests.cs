@@ -53,6 +53,18 @@ public sealed class VehicleDamageTests : OneVehicle
         Assert.InRange(stage.Player.Health.Current, 1, 80);
     }
 
+    /// <summary>He read "Get in" above a bicycle on the bottom, and pressed for nothing.</summary>
+    [Theory, InlineData(nameof(Fleet.Bicycle)), InlineData(nameof(Fleet.CeilingFan)), InlineData(nameof(Fleet.GrandPiano))]
+    public void NobodyIsOfferedWhatHasSunk(string name)
+    {
+        var vehicle = Park<DrivableVehicle>((VehiclePlan)typeof(Fleet).GetField(name)!.GetValue(null)!);
+        Assert.True(Riding.GetInVehicleButton!.IsOn);
+        Play.World.Add(new SceneObject("Sea", position: new(0, 3, 0), layer: Layers.Water) { new BoxCollider(400, 3, 400) { IsTrigger = true, Centre = new(0, -1.5f, 0) } });
+        Play.AdvanceUntil(() => vehicle.DeepInWater, atMost: 3);
+        Play.Advance(seconds: 0.5f);
+        Assert.False(Riding.GetInVehicleButton.IsOn);
+    }
+
     /// <summary>While its door is open its controls sink on with it: the sign stood there, and read what it had said last, of a fall long ago.</summary>
     [Fact]
     public void WhoeverHasLeftASinkingCarIsInNoDanger()

@@ -109,7 +109,7 @@ public sealed class PlayerDieManager : Component
         if (death == deaths)            // else he has died again, and the picture belongs to that
         {
             links.MenuManager.OpenPanel(panelBefore);
-            Controls.SetControlsSubPanel(ControlsType.Character, 0);
+            if (!PlayerInteractionsManager.Instance.inVehicle) Controls.SetControlsSubPanel(ControlsType.Character, 0);       // he may sit in the next one already
         }
         yield return Wait.Seconds(DeadEventDelay);
 

@@ -85,8 +85,9 @@ public sealed class Offer(Ride ride)
     static float DistanceTo(DrivableVehicle vehicle)
         => MathF.Min(Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position), vehicle.DistanceFrom(Hero.Transform.Position) + HalfLength);
 
-    /// <summary>And nobody wants back into one that is about to blow up.</summary>
+    /// <summary>And nobody wants back into one that is about to blow up, or lies on the bottom of the sea.</summary>
     static bool CanCatch(DrivableVehicle vehicle, float leeway) => vehicle.IsAbleToEnterSoon() && !vehicle.GetVehicleStatus().IsBurning
+        && vehicle is not { DeepInWater: true, WaterSensor.InWater: true }
         && vehicle.MainRigidbody.Velocity.Length() < (vehicle.TrafficDriver != null ? Catchable : Rolls) + leeway;
 
     /// <summary>Out of the picture, and he runs on: it is something before him that he wants, though he may press too early.</summary>
