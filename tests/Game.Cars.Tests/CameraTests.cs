@@ -208,4 +208,31 @@ public sealed class CameraTests(ITestOutputHelper output)
             if (!hit.Collider.IsTrigger && hit.Body == null && hit.Collider.Bounds.Size is var size && (size.X > 1.5f || size.Z > 1.5f)) return true;
         return false;
     }
+
+    /// <summary>On a hillside the eye looked down on the crown of a tree, and the car below it was gone.</summary>
+    [Fact]
+    public void NoCrownHidesWhoeverStandsBelowIt()
+    {
+        using var play = PlaySession.Open("Countryside");
+        play.Advance(1);
+        var (car, body) = (TheManager.carObject.Transform, TheManager.carObject.Get<Body>());
+        var trees = play.FindAll<StillModel>().Where(static it => it.Object.Name is "Countryside/oak" or "Countryside/almond" or "Countryside/birch" && it.Transform.Position.Y > 12).ToArray();
+        int hidden = 0, tried = 0;
+        for (int i = 0; i < trees.Length; i += 6)
+            foreach (float heading in (float[])[0, 120, 240])
+            {
+                var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading));
+                var place = trees[i].Transform.Position + way * 3.5f;
+                if (!play.World.Physics.Queries.Ray(place + Vector3.UnitY * 4, -Vector3.UnitY, 12, out var ground, Layers.Ground, withTriggers: false)) continue;
+                car.Place(ground.Point + Vector3.UnitY * 0.5f, Rotations.About(Vector3.UnitY, heading));
+                body.Velocity = Vector3.Zero;
+                play.Advance(1);
+                tried++;
+                var eye = play.World.Graphics.MainCamera!.Transform.Position;
+                if (play.FindAll<Renderer>().Exists(look => look.Object.Name.StartsWith("Countryside/", StringComparison.Ordinal) && CourseKit.GivesWay(look.Object)
+                    && Vector3.Distance(look.Transform.Position, car.Position) < 12 && look is not MovingModel { Opacity: < 0.5f } && SeesPastPieces.Hides(look, eye, car))) hidden++;
+            }
+        output.WriteLine($"{hidden} of {tried}");
+        Assert.InRange(hidden, 0, tried / 50);
+    }
 }

@@ -90,11 +90,21 @@ public static class CourseKit
     /// <summary>Hundreds of them stand and are drawn together; only what falls needs a look of its own.</summary>
     public static void Loosen(SceneObject standing)
     {
-        standing.Find<StillModel>()?.Remove();
-        standing.Add(new MovingModel(ModelOf(standing.Name)) { KeepsDetail = true });
+        GiveOwnLook(standing);
         standing.Add(new Felled());
         standing.Layer = Layers.SmallDynamic;
     }
+
+    public static MovingModel GiveOwnLook(SceneObject standing)
+    {
+        if (standing.Find<MovingModel>() is { } own) return own;
+        standing.Find<StillModel>()?.Remove();
+        standing.Add(own = new MovingModel(ModelOf(standing.Name)) { KeepsDetail = true });
+        return own;
+    }
+
+    /// <summary>Stands until a car comes, or flies off.</summary>
+    public static bool GivesWay(SceneObject piece) => piece.Tag == Standing || loose.ContainsKey(piece.Name);
 
     /// <summary>Flies off without slowing a car down.</summary>
     static SceneObject BuildLoose(SceneObject built, KitPiece piece, float mass)

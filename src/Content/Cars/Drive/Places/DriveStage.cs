@@ -21,7 +21,7 @@ static class DriveStage
         yield return DriveMarks.Build(map == DriveMap.Bay ? null : place.Bounds, map.IsOpen ? Colour.FromHex(0x7FA052) : null);
         yield return new("Stage")
         {
-            new SofterGround(), new KnocksOver(), new SeesThroughFelled(static () => TheManager.carObject.Transform),
+            new SofterGround(), new KnocksOver(), new SeesThroughFelled(static () => TheManager.carObject.Transform), new SeesPastPieces(),
             new GamePlayManager
             {
                 carStartPositionMain = start, menuController = screens.FindBelow<MenuController>(alsoInactive: true)!,
