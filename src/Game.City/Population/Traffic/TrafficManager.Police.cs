@@ -190,7 +190,7 @@ public sealed partial class TrafficManager
     bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, IsInStrangeCar ? StrangeCar : Reach(OfficersSight)) || IsHeardInTheWater;
 
     /// <summary>Below a quay nobody sees him, but whoever looks for him up there bends over its edge.</summary>
-    bool IsHeardInTheWater => PlayerManager.Instance.Player is { IsInWater: true } hero && HasHunterWithin(Splash, hero.Transform.Position);
+    bool IsHeardInTheWater => Wheels == null && PlayerManager.Instance.Player is { IsInWater: true } hero && HasHunterWithin(Splash, hero.Transform.Position);
 
     static float Reach(float onLand) => PlayerManager.Instance.Player.IsSwiming
         || PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.IsArmed: true } ? FarSight : onLand;
