@@ -125,6 +125,20 @@ public sealed class PropTests
         Assert.InRange(post.Transform.ToWorld(new(0, 2, -0.9f)).Y, 0.05f, 0.2f);
     }
 
+    /// <summary>A mast stood between his rockets and the police, and took five of them: a blast right at it pushed it nowhere.</summary>
+    [Theory, InlineData(0, 0.2f), InlineData(45, 0.2f), InlineData(20, 0.1f)]
+    public void AMastFallsOverWhenARocketHitsIt(float turned, float before)
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.NoStreets(), new("Mast", new(0, 0, 20), new(0, turned, 0), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.3f, 5.4f, 0.3f) { Centre = new(0, 2.7f, 0) }, new PseudoDynamicObject(),
+        }]);
+        stage.Play.Advance(0.2f);
+        PoolManager.Instance.GetFromPool<Game.Effects.Explosion>(Blasts.Cork, new(0, 1.5f, 20 - before), Quaternion.Identity).Init(null, damage: 100, range: 10);
+        stage.Play.Advance(3);
+        Assert.InRange(stage.Play.World.Find("Mast")!.Transform.Up.Y, -0.3f, 0.3f);
+    }
+
     /// <summary>More than half of it lay over the bank, and its foot stood up in the air.</summary>
     [Fact]
     public void ALampThatFallsOverABankLeavesItsFootOnThePavement()

@@ -61,7 +61,8 @@ public sealed class Explosion : Effect
         var (centre, box) = (Transform.Position, target.Bounds);
         currentTargetPos = Vector3.Clamp(centre, box.Low, box.High);
         float falloff = Math.Max(0, 1 - Vector3.Distance(centre, currentTargetPos) / ExplosionRange);
-        currentDirection = (currentTargetPos - centre).Normalized;
+        // A blast right at a mast or a car lies within its box, and throws it aside.
+        currentDirection = (currentTargetPos == centre ? (box.Centre - centre).Level : currentTargetPos - centre).Normalized;
         (currentForce, currentDamage) = (MaxForce * falloff, MaxDamage * falloff);
 
         var item = target.Object;
