@@ -160,7 +160,7 @@ public sealed class RingOffer : DrivePart
     /// <summary>By its name: whoever has won stands there with the next one before his eyes.</summary>
     void ShowLater()
     {
-        laterLabel.Value = $"Look at {Drive.eventProperties!.eventName} again";
+        laterLabel.Value = $"Look at {Drive.eventProperties!.eventName}";
         laterParent.IsShown = true;
     }
 

@@ -19,7 +19,8 @@ class TimeTrial(MenuController menu) : Discipline(menu)
     static readonly string[] beaten =
     [
         "She wants to see it again.", "She blames the wind.", "She has gone to look at her tyres.", "She asks who taught you. She hopes it was her.",
-        "She is listening to your engine. It won't tell her.",
+        "She is listening to your engine. It won't tell her.", "She would like the road measured.", "She has written it down. In pencil.",
+        "She is changing her gloves.", "She says that she waved. Nobody saw it.",
     ];
 
     public override Element Board => Menu.TimeTrial.timeTrialDashboardParent;
