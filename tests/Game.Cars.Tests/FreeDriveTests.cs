@@ -31,6 +31,22 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.True(Car.Position.Y > 4.5f, $"{Car.Position}");
     }
 
+    /// <summary>He shot through the gate, and what opens it was gone after a second.</summary>
+    [Fact]
+    public void WhoeverDrivesThroughAClosedGateHasTimeToReadWhatOpensIt()
+    {
+        using var play = Open("Freeroam");
+        var sign = TheManager.menuController!.Signposts.lockedMapParent;
+        var start = Car.Position;
+        Car.Position = play.FindAll<LockedMapKeeper>().Find(static gate => gate.mapName == "PORT")!.Transform.Position + Vector3.UnitY;
+        play.Advance(0.5f);
+        Car.Position = start;
+        play.Advance(2.5f);
+        Assert.True(sign.IsActive);
+        play.Advance(3);
+        Assert.False(sign.IsActive);
+    }
+
     /// <summary>Diamonds hung over the bay without the ramps from which one gets them.</summary>
     [Fact]
     public void WhateverAPlaceNamesStandsThere()

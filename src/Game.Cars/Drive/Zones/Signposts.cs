@@ -10,6 +10,9 @@ public sealed class Signposts : DrivePart
     public SceneOpenerButton shopEnterButtonOpener = null!;     // leads through the door before which the car stands
     public SceneObject? navArrow;
 
+    const float Reads = 5;                      // seconds: whoever drives through at speed reads it behind the gate
+    double closedAt;
+
     public void LockedMapInfo(string mapName)
     {
         lockedMapInfo.Value = mapName switch
@@ -22,11 +25,15 @@ public sealed class Signposts : DrivePart
         };
         lockedMapTitle.Value = mapName;
         lockedMapParent.IsShown = true;
+        CancelCalls(HideClosed);
+        closedAt = Clock.GameTime;
     }
 
     static string Closed(string place) => $"The road to {place} is closed. You can buy the way there in the garage: under Places.";
 
-    public void DisableLockedMapInfo() => lockedMapParent.IsShown = false;
+    public void DisableLockedMapInfo() => After(MathF.Max(0, Reads - (float)(Clock.GameTime - closedAt)), HideClosed);
+
+    void HideClosed() => lockedMapParent.IsShown = false;
 
     public void ShopTrigger(string shopName, bool stayingInside)
     {
