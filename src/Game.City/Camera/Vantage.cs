@@ -74,6 +74,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     {
         var away = eye - whom.Head;
         if (away.Length() < whom.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * whom.Tight;
-        return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera) * (whom.IsHero ? new(inside, CameraManager.Instance.LooksPastHimself ? 1 : Low) : Vector2.One));
+        var part = new Vector2(whom.Walks ? inside : 1, whom.IsHero && !CameraManager.Instance.LooksPastHimself ? Low : 1);
+        return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera) * part);
     }
 }

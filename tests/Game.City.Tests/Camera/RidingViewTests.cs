@@ -31,6 +31,24 @@ public sealed class RidingViewTests
         Assert.Equal(0, set.Heading, tolerance: 0.1f);
     }
 
+    /// <summary>Half of it stood outside the picture while it had a wall at its back.</summary>
+    [Fact]
+    public void AWalkerBeforeAWallIsSeenWhole()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.Block(new(0, 0, -40), new(80, 20, 80))]);
+        var walker = HeroStage.Park<DrivableVehicle>(Fleet.SiteManager, x: 0, z: 1.6f);
+        stage.Play.Advance(1);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(walker, false);
+        stage.Play.Advance(6);
+        var middle = walker.Transform.Position + Vector3.UnitY * Fleet.SiteManager.Size.Y / 2;
+        foreach (float heading in (float[])[0, 25])
+        {
+            CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+            stage.Play.Advance(1.5f);
+            Assert.InRange(CameraManager.Instance.CorvaneCamera!.ToPicture(middle).X, 0.22f, 0.78f);
+        }
+    }
+
     [Fact]
     public void FallsBackAtSpeed()
     {
