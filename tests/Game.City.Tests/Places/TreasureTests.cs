@@ -281,6 +281,20 @@ public sealed class TreasureTests
         Assert.Equal("Gull 9", weapons.CurrentWeapon!.Name);
     }
 
+    /// <summary>His pistol lay at home, and he read that no gun of his took them.</summary>
+    [Theory]
+    [InlineData(AmmoTypes.mm9, false, "For your Gull 9")]
+    [InlineData(AmmoTypes.mm9, true, "For your Gull 9, which you left at home")]
+    [InlineData(AmmoTypes.cal12, false, "No gun of yours takes them")]
+    public void FoundRoundsNameTheGunThatTakesThem(AmmoTypes rounds, bool isAtHome, string told)
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.3f);
+        if (isAtHome) stage.Player.WeaponController.UnEquipWeapon(2);
+        stage.Play.World.Add(new SceneObject("Rounds") { new BulletsPickup { BulletType = rounds } }).Get<BulletsPickup>().TakePickUp();
+        Assert.Contains(told, QuestStage.Lines);
+    }
+
     /// <summary>Found ones fill the free slots that he has bought, then take the place of their own kind.</summary>
     [Fact]
     public void FoundWeaponsAreStillThereTomorrowAndCanBeChosen()
