@@ -472,6 +472,27 @@ public sealed class EventRulesTests : AtAnEvent
         Assert.Equal(0, Drive.Scores.scoreToShow);
     }
 
+    /// <summary>Over the quay, and met something behind it: he was put back before that corner, sixty metres and more.</summary>
+    [Fact]
+    public void WhoeverHasCutACornerDoesntDriveItAgain()
+    {
+        Offer(EventTypes.TimeTrial, "Port1");
+        Begin();
+        Drive.Gates.MoveCheckpointCollider();
+        var body = TheManager.carObject.Get<Body>();
+        body.Transform.Place(new(0, 2.6f, 110), Rotations.About(Vector3.UnitY, 180));
+        body.Velocity = body.Transform.Forward * 14;
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => body.Transform.Position.Z < 80, atMost: 4);
+        play.Release(Key.W);
+        body.Transform.Position = new(30, 2.6f, 72);
+        body.Velocity = Vector3.Zero;
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        Assert.InRange(body.Transform.Position.X, 12, 40);
+        Assert.InRange(body.Transform.Position.Z, 55, 66);
+    }
+
     /// <summary>Also if he went by on the beach.</summary>
     [Theory, InlineData(0, false), InlineData(9, true), InlineData(50, true)]
     public void WhoeverHasPassedAGateOutsideIsTold(float aside, bool isTold)

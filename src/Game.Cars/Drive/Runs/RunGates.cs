@@ -20,6 +20,7 @@ public sealed class RunGates : DrivePart
     const float Beside = 60, Before = 8;                        // metres from the next gate within which one may have missed it, and from which one can still drive through it
     const float Along = 32, Stride = 2, Sees = 16;              // metres of the course: on which he may be put back, and that he has before him then
     const float Straight = 12, Bend = 30;                       // degrees by which it may turn there, and up to the next gate
+    const float RunUp = 12, Round = 1.5f;                       // metres of it that he drives once more; its length in those that he has driven straight on
 
     static readonly Colour lastGate = new(1, 0, 0, 0.1f);
 
@@ -40,7 +41,8 @@ public sealed class RunGates : DrivePart
     /// </summary>
     internal (Vector3 Place, float Heading) BackOn(Vector3 mark, float facing, Func<Vector3, float, bool> isFree)
     {
-        if (Line.Near(mark, facing) is not { } spot) return (mark, facing);
+        if (Line.Near(mark, facing) is not { } left) return (mark, facing);
+        var spot = Reached(left);
         (Vector3, float)? last = null;
         for (float along = 0; along < Along && !IsMissedFrom(spot.Place); along += Stride)
         {
@@ -53,6 +55,20 @@ public sealed class RunGates : DrivePart
             spot = Line.Further(spot, Stride);
         }
         return last ?? (mark, facing);
+    }
+
+    /// <summary>Whoever has cut a corner, over a quay, say, and met something behind it doesn't drive that corner again.</summary>
+    CourseLine.Spot Reached(CourseLine.Spot left)
+    {
+        float most = Vector3.Distance(left.Place, Car.Position) * Round, reached = 0, least = float.PositiveInfinity;
+        var spot = left;
+        for (float along = 0; along < most && !IsMissedFrom(spot.Place); along += Stride)
+        {
+            float away = Vector3.Distance(spot.Place, Car.Position);
+            if (away < least) (least, reached) = (away, along);
+            spot = Line.Further(spot, Stride);
+        }
+        return Line.Further(left, MathF.Max(0, reached - RunUp));
     }
 
     /// <summary>
