@@ -47,6 +47,23 @@ public sealed class ParkourTests : AtAnEvent
         Assert.True(Cash == cash && Drive.Totals.jumpKM < 0.001f);
     }
 
+    /// <summary>"Back to it", he read beside the finish, and was put up to the one before.</summary>
+    [Fact]
+    public void WhoeverMissesTheFinishReadsWhereTheKeyLeads()
+    {
+        Offer(EventTypes.Parkour, "Port2");
+        Begin();
+        while (Drive.Gates.currentCheckpointNumber < Drive.Gates.checkpoints.Count - 1) Drive.Gates.MoveCheckpointCollider();
+        var (gate, car) = (Drive.Gates.checkpointCollider!.Transform, TheManager.carObject.Transform);
+        for (float z = -12; z < 8; z++)
+        {
+            car.Place(gate.Position + gate.Right * 6 + gate.Forward * z + Vector3.UnitY * 0.2f, gate.Rotation);
+            play.Advance(0.05f);
+        }
+        Assert.True(Drive.Hud.messageParent.IsShown);
+        Assert.EndsWith("Back to the last one:", Drive.Hud.messageLabel.Value, StringComparison.Ordinal);
+    }
+
     /// <summary>The red hint says R, and he presses it as the picture goes dark: dark it stayed.</summary>
     [Theory, InlineData(0.2f), InlineData(0.6f), InlineData(0.9f)]
     public void WhoeverAsksForTheWayBackWhileHeSinksSeesIt(float after)

@@ -6,10 +6,13 @@ public sealed class MissedGate : Component
     const float Beside = 60, Above = 12;    // metres within which he surely meant it
     const float Behind = 4;                 // metres, when it can't count any more
 
-    const string Words = "Past the gate, not through it. Back to it:";
+    const string Missed = "Past the gate, not through it. ", ToIt = Missed + "Back to it:", ToTheLast = Missed + "Back to the last one:";
 
     Vector3 gate;
     bool wasBefore;
+
+    /// <summary>In the air one needs the run-up.</summary>
+    static string Words => TheManager.menuController.eventProperties is { Kind.HasFalls: true } ? ToTheLast : ToIt;
 
     static DriveHud Hud => TheManager.menuController.Hud;
 
