@@ -10,7 +10,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     {
         ReadingTime = 6, IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
     },
-    new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope)
+    new Lesson($"Each star on the map glitters there, and is worth {CollectionPickup.Worth:N0}", static () => CanPayRope)
     {
         ReadingTime = 7, IsPossible = static () => HasTime,
     },
