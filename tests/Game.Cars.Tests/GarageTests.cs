@@ -324,10 +324,15 @@ public sealed class GarageTests
     [Fact]
     public void BuysTheMapThatWasOfferedAndDrivesThere()
     {
-        using var play = Open(static store => store.Set("Cash", 5_000));
+        using var play = Open(static store =>
+        {
+            store.Set("Cash", 5_000);
+            store.Set(SavedKeys.EventLevel("TimeTrial", "5"), 2);
+        });
         play.Click(Pages + "Start/Column/Menu/Places");
         play.Advance(1);
         Assert.Equal([true, true, false, false], Garage.maps.mapKeepers.Select(static map => map.unlocked));
+        Assert.StartsWith("1/", Garage.maps.mapKeepers[0].foundLabel.Value);
         for (int i = 0; i < 2; i++)
         {
             play.Tap(Key.Right);

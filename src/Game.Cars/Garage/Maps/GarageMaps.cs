@@ -65,8 +65,9 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
         (card.mapTitle, card.mapText, card.mapPrice, card.mapSceneName, card.mapIsRace)
             = (map.mapTitle, map.mapText, map.mapPrice, map.mapSceneName, map.mapIsRace);
         (card.titleLabel.Value, card.textLabel.Value, card.costLabel.Value) = (map.mapTitle, map.mapText, $"{map.mapPrice:N0}");
-        card.eventsLabel.Write($"{map.mapEvents} events");
-        card.diamondsLabel.Write($"{map.mapDiamonds} diamonds");
+        (card.eventKeys, card.diamondKeys) = (map.eventKeys, map.diamondKeys);
+        card.eventsLabel.Write($"{map.eventKeys.Length} events");
+        card.diamondsLabel.Write($"{map.diamondKeys.Length} diamonds");
         card.mapTexture.Texture = World.Assets.Find<Texture>("MapTextures/" + card.mapID);
         card.Object.Get<MapButton>().mgm = Garage;
         ShowLock(card, isUnlocked: card.mapPrice == 0 || Saved.Int(SavedKeys.Map(card.mapID)) == 1);
@@ -77,10 +78,14 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
         card.unlocked = card.unlockedParent.IsShown = isUnlocked;
         card.lockedParent.IsShown = card.offerParent.IsShown = !isUnlocked;
         card.bestPlaceLabel.IsShown = card.mapIsRace;
+        card.foundLabel.IsShown = !card.mapIsRace;
+        card.foundLabel.Write($"{Reached(card.eventKeys)}/{card.eventKeys.Length} events won, {Reached(card.diamondKeys)}/{card.diamondKeys.Length} diamonds found");
         if (card.mapIsRace) ShowRace(card);
         else (card.bestScoreWords.Value, card.bestScoreLabel.Value) = ("Most metres drifted in one drive", $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}");
         ShowDrift(card);
     }
+
+    static int Reached(string[] keys) => keys.Count(static key => Saved.Int(key) > 0);
 
     static void ShowRace(MapKeeper card)
     {

@@ -7,13 +7,13 @@ public sealed class MapKeeper : Component
 {
     public string mapID = "", mapTitle = "", mapText = "", mapSceneName = "";
     public int mapPrice;                    // in cash
-    public int mapEvents, mapDiamonds;      // that wait there
+    public string[] eventKeys = [], diamondKeys = [];           // under which it is saved that they have been won or found there
     public bool mapIsRace;                  // then laps and places count, not points
     public bool unlocked;
 
     public Picture mapTexture = null!;
     public Element lockedParent = null!, unlockedParent = null!, offerParent = null!, driftParent = null!;
-    public Text eventsLabel = null!, diamondsLabel = null!;
+    public Text eventsLabel = null!, diamondsLabel = null!, foundLabel = null!;
     public Text bestScoreWords = null!, bestPlaceLabel = null!;
     public Text titleLabel = null!, textLabel = null!, costLabel = null!, bestScoreLabel = null!, totalDriftLabel = null!, totalDriftKMLabel = null!;
 }

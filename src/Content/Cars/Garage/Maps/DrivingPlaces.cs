@@ -17,15 +17,15 @@ static class DrivingPlaces
     static Template Place(string number, string title, string words, int price, string scene) => new("MapObjects/" + number, () =>
     {
         var place = new MapKeeper { mapID = number, mapTitle = title, mapText = words, mapPrice = price, mapSceneName = scene, mapIsRace = number == MapNumbers.Circuit };
-        if (price > 0) Count(place);
+        if (!place.mapIsRace) NameWhatWaits(place);
         return new(number) { place };
     });
 
-    /// <summary>Nobody buys a place without knowing what one gets there.</summary>
-    static void Count(MapKeeper place)
+    /// <summary>Nobody buys a place without knowing what one gets there, and whoever has it wants to know what is left.</summary>
+    static void NameWhatWaits(MapKeeper place)
     {
         var map = DriveMap.All.First(map => map.ID == place.mapID);
-        place.mapEvents = CourseEvents.All.Where(it => it.Map == map.Folder).Select(static it => (it.eventType, it.eventNo)).Distinct().Count();
-        place.mapDiamonds = DrivePlace.Read(map.Folder).Diamonds.Length;
+        place.eventKeys = [.. CourseEvents.All.Where(it => it.Map == map.Folder).Select(static it => SavedKeys.EventLevel(it.eventType, it.eventNo)).Distinct()];
+        place.diamondKeys = [.. DrivePlace.Read(map.Folder).Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))];
     }
 }

@@ -21,9 +21,10 @@ static class PlaceCard
         keeper.lockedParent = new Row(10) { new Icon("lock", 24), new Icon("money", 24, Palette.Amber), keeper.costLabel }
             .On(Skin.Tag).In(Palette.Pure).Padded(20, 0).High(48).TopRight(24, 24);
         keeper.driftParent = new Row(6) { new Text("Drifted", TextStyle.Small, Palette.AsphaltLight), keeper.totalDriftLabel, keeper.totalDriftKMLabel };
+        keeper.foundLabel = new("", TextStyle.Small, Palette.AsphaltLight);
         keeper.unlockedParent = new Column
         {
-            keeper.bestScoreWords, keeper.bestScoreLabel, keeper.bestPlaceLabel,
+            keeper.bestScoreWords, keeper.bestScoreLabel, keeper.bestPlaceLabel, keeper.foundLabel,
             keeper.driftParent,
         }.Aligned(0, 0);
         (keeper.eventsLabel, keeper.diamondsLabel) = (new("", figures), new("", TextStyle.Small, Palette.AsphaltLight));
