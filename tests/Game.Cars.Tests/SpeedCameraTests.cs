@@ -42,9 +42,9 @@ public sealed class SpeedCameraTests : AtAnEvent
         }
     }
 
-    /// <summary>A second card at full speed had him in a traffic light.</summary>
-    [Fact]
-    public void ALeagueReachedByASpeedCameraIsAnnouncedWhenHeStandsAndLasts()
+    /// <summary>A second card at full speed had him in a traffic light. Whoever left before he stood never heard of it.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ALeagueReachedByASpeedCameraIsAnnouncedWhenHeStandsAndLasts(bool leavesFirst)
     {
         Saved.Set(SavedKeys.Cup, 49);
         Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
@@ -54,13 +54,14 @@ public sealed class SpeedCameraTests : AtAnEvent
         play.Advance(2);
         Assert.Equal((false, 1), (Drive.Leagues.nextLevelParent.IsShown, play.Clock.Scale));
         play.Release(Key.W);
+        if (leavesFirst) play.Restart();
         play.Hold(Key.Space);
         play.AdvanceUntil(() => Drive.Leagues.nextLevelParent.IsShown, atMost: 6);
         play.Release(Key.Space);
         Assert.Equal(0, play.Clock.Scale);
         Drive.Leagues.DisableNextLeagueParent();
         play.Restart();
-        play.Advance(1);
+        play.Advance(3);
         Assert.Equal((2, 1), (Drive.Leagues.eventLevelNoZero, play.Clock.Scale));
     }
 

@@ -15,7 +15,8 @@ public static class SavedKeys
         CurrentControllerType = "CurrentControllerType", CurrentGearShiftingType = "CurrentGearShiftingType", ControllerType = "ControllerType",
         LastMap = "LastMap", RateTheGamePack = "RateTheGamePack", FirstReward = "firstreward", SecondReward = "secondreward",
         ThirdReward = "thirdreward", MainGarageOpenedNew = "MainGarageOpenedNew", CareerStatus = "CareerStatus",
-        DeniedPermission = "DeniedPermission", KnowsPause = "KnowsPause", KnowsMap = "KnowsMap";
+        DeniedPermission = "DeniedPermission", KnowsPause = "KnowsPause", KnowsMap = "KnowsMap",
+        UntoldLeague = "UntoldLeague";
 
     // ---- after the number of a car -------------------------------------------------------------------------------------
 

@@ -18,7 +18,12 @@ public sealed class Leagues : DrivePart
     bool hasNextLeague;
     double rolled;
 
-    protected override void Created() => TakeLevel(Saved.Int(SavedKeys.CurrentEventLevel));
+    /// <summary>Whoever drove off to the garage, or closed the game, before he stood still hears of it now.</summary>
+    protected override void Created()
+    {
+        TakeLevel(Saved.Int(SavedKeys.CurrentEventLevel));
+        (hasNextLeague, rolled) = (Saved.Int(SavedKeys.UntoldLeague) > 0, Clock.GameTime);
+    }
 
     public void CheckForNextLeague()
     {
@@ -34,6 +39,7 @@ public sealed class Leagues : DrivePart
     {
         TakeLevel(ReachedLevel);
         (hasNextLeague, rolled) = (true, Clock.GameTime);
+        Saved.Set(SavedKeys.UntoldLeague, 1);
     }
 
     void TakeLevel(int level) => (eventLevel, eventLevelNoZero) = (level, Math.Clamp(level, 1, HighestLevel));
@@ -50,6 +56,7 @@ public sealed class Leagues : DrivePart
     {
         if (!hasNextLeague) return;
         hasNextLeague = false;
+        Saved.Delete(SavedKeys.UntoldLeague);
         kervController.handbrakeInput = 1;
         Clock.Scale = 0;
         TheManager.EnableCarSounds(false);
