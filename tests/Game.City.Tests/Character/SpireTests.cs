@@ -25,18 +25,21 @@ public sealed class SpireTests
         static void Look(Vector3 way) => CameraManager.Instance.CorvaneCamera!.Transform.Forward = way;
     }
 
-    /// <summary>Everybody who gets up there presses a key at it, some two steps away.</summary>
+    /// <summary>Everybody who gets up there presses a key at it, some two steps away. A wide picture from nearby made the tower lean over.</summary>
     [Fact]
     public void ATelescopeShowsWhatLiesFarBelow()
     {
         using var play = PlaySession.Open("Game");
         play.Advance(1);
-        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        var camera = CameraManager.Instance.CorvaneCamera!;
+        var (eye, usual) = (camera.Transform, camera.FieldOfView);
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(200, 95.7f, -46.6f));
         play.Advance(2);
         play.Tap(Key.E);
         play.Advance(1);
-        Assert.InRange(Vector3.Distance(eye.Position, CityObjects.Map.Landmark("Lighthouse").Foot), 0, 120);
+        float away = Vector3.Distance(eye.Position, CityObjects.Map.Landmark("Lighthouse").Foot);
+        Assert.InRange(away * MathF.Tan(camera.FieldOfView / 2 * Angles.ToRadians), 20, 60);        // metres from the picture's middle to its edge
+        Assert.InRange(camera.FieldOfView, 5, 30);
         float heading = Angles.Heading(eye.Forward);
         play.World.Input.ReportMouse(default, new(400, 0));
         play.Advance(0.1f);
@@ -44,6 +47,7 @@ public sealed class SpireTests
         play.Tap(Key.Escape);
         play.Advance(1);
         Assert.InRange(Vector3.Distance(eye.Position, PlayerManager.Instance.Player.Transform.Position), 0, 8);
+        Assert.Equal(usual, camera.FieldOfView, 1f);
     }
 
     /// <summary>From the ledge around its foot, before he has slid past it and off the other side.</summary>

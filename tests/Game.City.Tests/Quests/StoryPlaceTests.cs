@@ -141,7 +141,10 @@ public sealed class StoryPlaceTests
             => queries.Ray(from, way, reach, out var hit, Layers.Ground, Hero.MainRigidbody, withTriggers: false) ? hit.Distance : null;
     }
 
-    /// <summary>Teo spoke to him while he sat on the next roof already, and read his ribbon from there.</summary>
+    /// <summary>
+    /// Teo spoke to him while he sat on the next roof already, and read his ribbon from there. Then one saw the cat's back, and at the edge of the
+    /// picture Teo without a head.
+    /// </summary>
     [Fact]
     public void TheAdmiralIsSeenWhileSomebodySpeaksOfHim()
     {
@@ -154,16 +157,24 @@ public sealed class StoryPlaceTests
         quest.MoveToTask(quest.TasksList[2]);
         play.Advance(1);
         var cat = play.World.Find("Admiral")!.Transform;
+        var beside = new Vector3(3.4f, 0.1f, -1.2f);            // at the picture's edge
+        var parts = new List<MovingModel>();
         for (int roof = 2; roof < 5; roof++)          // a word for him on each
         {
             var place = ((ReachPointTask)quest.TasksList[roof]).PointPosition;
             PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + new Vector3(-1, 0.2f, 0));
+            play.AdvanceUntil(static () => DialogManager.IsHoldingBack, atMost: 8);
+            if (roof == 3) Hero.Transform.Position = place + beside;
             play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 8);
             play.Advance(0.1f);
             var eye = CameraManager.Instance.CorvaneCamera!.Transform;
             Assert.InRange(Vector3.Distance(cat.Position, place), 0, 2);
             Assert.InRange(Vector3.Distance(cat.Position, eye.Position), 1, 5);
             Assert.True(CameraManager.IsInCameraFrustrum(cat.Position + Vector3.UnitY * 0.3f));
+            Assert.InRange(Angles.Between(Angles.Heading(cat.Forward), Angles.Heading(eye.Position - cat.Position)), -5, 5);
+            parts.Clear();
+            Hero.Object.FindAllBelow(parts);
+            Assert.DoesNotContain(parts, static part => part.IsOn);
             HearOut();
         }
 

@@ -4,13 +4,14 @@ namespace RooftopRedline.Content;
 static class Telescopes
 {
     const float Arm = 3, Eye = 1.5f;                 // metres
-    const float Turns = 40;                             // degrees to both sides
+    const float Turns = 40;                          // degrees to both sides
+    public const float Breadth = 24;                 // degrees from the lower to the upper edge: in a wide picture from nearby towers lean over
 
     static readonly (Vector3 Sight, float Off, string Says)[] sights =       // metres from which it seems to be seen
     [
-        (new(76, 12, -446), 75, "The lighthouse. It's looking back."),
-        (new(-148, 3, -79), 55, "Saffron Square. From up here nobody's late."),
-        (new(455, 11, 76), 55, "Sol's yard. She has a telescope, too. She's waving."),
+        (new(76, 12, -446), 190, "The lighthouse. It's looking back."),
+        (new(-148, 3, -79), 140, "Saffron Square. From up here nobody's late."),
+        (new(455, 11, 76), 140, "Sol's yard. She has a telescope, too. She's waving."),
     ];
 
     static readonly PerWorld<Placement[]> places = new(static () => [.. CityObjects.Map.Places("telescope")]);

@@ -67,9 +67,13 @@ sealed class QuestFinds : Component
         thing.IsOn = task != null;
         if (task == null) return;
         var place = task.PointPosition + beside;
-        var way = looks ? (PlayerInteractionsManager.Instance.GetPlayerPosition() - place).Level : Vector3.Zero;
+        var way = looks ? (Watcher - place).Level : Vector3.Zero;
         thing.Transform.Place(place, Rotations.Looking(way) ?? thing.Transform.Rotation);
     }
+
+    /// <summary>Whoever speaks of him shows his face.</summary>
+    static Vector3 Watcher => DialogManager.Instance is { currentDialog: { } talk, indexLeprica: var line } && talk.ShowsSight(line)
+        ? talk.SightAt(line).From : PlayerInteractionsManager.Instance.GetPlayerPosition();
 
     static bool HasBrought(Qwest quest, Vector3 place)
     {

@@ -10,7 +10,8 @@ sealed class ClearStage(World world)
     readonly List<SceneObject> known = [];
     readonly List<Renderer> fromPicture = [], fromTalk = [], parts = [];
 
-    static Vector3 Eye => CameraManager.Instance.CorvaneCamera!.Transform.Position;
+    static Camera View => CameraManager.Instance.CorvaneCamera!;
+    static Vector3 Eye => View.Transform.Position;
     static Transform Hero => PlayerManager.Instance.Player.Transform;
 
     // ---- until the end of the talk -------------------------------------------------------------------------------------
@@ -54,20 +55,43 @@ sealed class ClearStage(World world)
     /// <summary>The eye looks at a place, past the hero.</summary>
     public void ShowPlace(Vector3 place)
     {
-        if (Vector3.Distance(Hero.Position, Eye) < Large) MakeRoom(Hero, place);
+        if (IsCutOff(Hero.Object) || Vector3.Distance(Hero.Position, Eye) < Large && IsBefore(Hero, place)) Hide(Hero.Object, fromPicture);
     }
 
     void MakeRoomFor(Transform whom, Transform other)
     {
-        if (other != whom) MakeRoom(other, whom.Position);
+        if (other != whom && (IsBefore(other, whom.Position) || IsCutOff(other.Object))) Hide(other.Object, fromPicture);
     }
 
-    void MakeRoom(Transform other, Vector3 shown)
+    /// <summary>Or beside what is shown, or close behind it.</summary>
+    static bool IsBefore(Transform other, Vector3 shown)
     {
         var (from, way) = (Eye.Level, (shown - Eye).Level);
         float share = Math.Clamp(Vector3.Dot(other.Position.Level - from, way) / way.LengthSquared(), 0, 1 + Behind / way.Length());
-        if (Vector3.Distance(other.Position.Level, from + way * share) > Elbow) return;
-        Hide(other.Object, fromPicture);
+        return Vector3.Distance(other.Position.Level, from + way * share) <= Elbow;
+    }
+
+    /// <summary>By the edge of the picture: beside a cat one would see a pair of legs.</summary>
+    bool IsCutOff(SceneObject whole)
+    {
+        var from = new Vector2(0, Bars.Height);
+        var to = world.Screen.Size - from;
+        var (low, high, reachesBack) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), false);
+        parts.Clear();
+        whole.FindAllBelow(parts);
+        foreach (var part in parts)
+        {
+            if (!part.IsOn) continue;
+            var box = part.Bounds;
+            for (int corner = 0; corner < 8; corner++)
+            {
+                var seen = View.ToScreen(box.Corner(corner));
+                if (seen.Z <= 0) reachesBack = true;
+                else (low, high) = (Vector2.Min(low, new(seen.X, seen.Y)), Vector2.Max(high, new(seen.X, seen.Y)));
+            }
+        }
+        bool isSeen = low.X < to.X && high.X > from.X && low.Y < to.Y && high.Y > from.Y;
+        return isSeen && (reachesBack || Vector2.Clamp(low, from, to) != low || Vector2.Clamp(high, from, to) != high);
     }
 
     void Hide(SceneObject whole, List<Renderer> now)

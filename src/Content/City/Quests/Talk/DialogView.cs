@@ -33,6 +33,7 @@ sealed class DialogView : Component
     Animator? body, robot;                          // the hero's, while he stands there and talks: whoever he is just now, or the machine
     (AnimationGraph? Graph, Action? Looking) habits;
     (Vector3 Place, Quaternion Rotation) before, view;
+    float breadth;                                  // degrees that he saw before
     Vector3 ahead;                                  // where the hero looked before he turned to anybody
     double ended = double.NegativeInfinity;
     Vector3 oldGoal;                                // as the last one ended
@@ -81,7 +82,7 @@ sealed class DialogView : Component
 
     void Begin(Dialog dialog)
     {
-        (shown, line, before, turned) = (dialog, -1, (Eye.Position, Eye.Rotation), default);
+        (shown, line, before, breadth, turned) = (dialog, -1, (Eye.Position, Eye.Rotation), CameraManager.Instance.CorvaneCamera!.FieldOfView, default);
         bool isPerson = !Hero.IsTransformer;
         lowered = Math.Clamp(Below(Hero.Transform.Position + (isPerson ? default : Vector3.UnitY * Waist)), 0, Steepest);
         if (!StandsFree) return;
@@ -144,7 +145,11 @@ sealed class DialogView : Component
     {
         stage.End();
         lamp.IsOn = false;
-        if (shown != null) Eye.Place(before.Place, before.Rotation);
+        if (shown != null)
+        {
+            Eye.Place(before.Place, before.Rotation);
+            CameraManager.Instance.CorvaneCamera!.FieldOfView = breadth;
+        }
         if (body != null || partner != null || robot != null)
         {
             LookOn();
@@ -247,11 +252,12 @@ sealed class DialogView : Component
 
     void ShowSight(Dialog dialog, int line)
     {
-        const float pace = 0.03f, padPace = 25, farthest = 30;          // degrees for a unit of the screen, in a second, and to each side
+        const float pace = 0.05f, padPace = 25, farthest = 30;          // degrees for a unit of the screen, in a second, and to each side
         var (from, to) = dialog.SightAt(line);
         Eye.Position = from;
         Eye.LookAt(to);
         if (!dialog.Turns) return;
+        CameraManager.Instance.CorvaneCamera!.FieldOfView = Telescopes.Breadth;
         turned += World.Input.MouseWay * pace + World.Input.LookStick * (padPace * Clock.RealFrameTime);
         turned = Vector2.Clamp(turned, new(-farthest), new(farthest));
         Eye.Rotation = Rotations.About(Vector3.UnitY, turned.X) * Eye.Rotation * Rotations.About(Vector3.UnitX, -turned.Y);

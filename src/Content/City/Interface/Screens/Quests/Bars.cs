@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Black above and below, as in a film: the player only watches.</summary>
 abstract class Bars : Panel
 {
-    protected const float Height = 130;
+    public const float Height = 130;
 
     readonly Element top = new Element("Top").On(new Skin(0, Palette.Black)).High(Height).Top(0).FullWidth(),
         bottom = new Element("Bottom").On(new Skin(0, Palette.Black)).High(Height).Bottom(0).FullWidth();
