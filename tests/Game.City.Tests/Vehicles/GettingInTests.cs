@@ -351,6 +351,25 @@ public sealed class GettingInTests : OneVehicle
         Assert.Same(police, Riding.LastDrivableVehicle);
     }
 
+    /// <summary>He fled from his machine to the taxi below it, and was back in the machine, twice.</summary>
+    [Theory, InlineData("WindowSpider", 90), InlineData("Notary", 0), InlineData("Notary", 90), InlineData("CeilingFan", 90)]
+    public void WhoeverHasGotOutTakesAnotherOneIfThereIsOne(string left, float looks)
+    {
+        var plan = left switch { "WindowSpider" => Fleet.WindowSpider, "CeilingFan" => Fleet.CeilingFan, _ => CityCars.Notary };
+        var machine = Take<DrivableVehicle>(plan);
+        float aside = left == "WindowSpider" ? -5.4f : plan.Size.X / 2 + 1.8f;
+        var other = HeroStage.Park<DrivableVehicle>(left == "Notary" ? Motorbikes.Scooter : CityCars.Taxi, machine.Transform.Position.X + aside);
+        other.ConstraintsSetup(true);
+        Play.Advance(3);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => !Riding.inVehicle && stage.Player.IsActive, atMost: 4);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
+        Play.Advance(1);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 8);
+        Assert.Same(other, Riding.LastDrivableVehicle);
+    }
+
     /// <summary>He was in the middle of a hop, and came down beside another one.</summary>
     [Fact]
     public void GetsIntoTheOneWhoseWordHeReadWhenHePressed()

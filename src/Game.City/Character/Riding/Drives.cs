@@ -10,6 +10,7 @@ public sealed class Drives(Ride ride) : Aboard(ride)
     internal void GetOut()
     {
         var vehicle = Vehicle;
+        Ride.GetsOut = true;
         float speed = vehicle.MainRigidbody.Velocity.Length();
         switch (vehicle.GetVehicleType())
         {

@@ -11,6 +11,7 @@ public sealed class Offer(Ride ride)
     const float Runs = 2;                               // metres per second
     const float Read = 1;                               // metres by which another one must be nearer than the one whose word he reads
     const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 6, Aside = 3, Glanced = 2;      // metres
+    const float HadEnough = 20;                         // metres: more than any other one costs that waits for him
     const float Glance = 0.4f;                          // metres beside where he looks: a scooter is slim
     const float Beside = -0.4f;                         // cosine to where he looks: whoever stands at a bus and looks along it could take it
     const float Reaction = 0.3f;                        // seconds from reading to pressing
@@ -117,20 +118,26 @@ public sealed class Offer(Ride ride)
         const float steps = 10, waist = 1;                  // metres
         return Hero.World.Physics.Queries.Sweep(Hero.Transform.Position + Vector3.UnitY * waist, Glance, Aim, steps, out var thing,
             Layers.Road, Hero.rigidbody, withTriggers: false)
-            && thing.Body?.Object.Find<DrivableVehicle>() is { } vehicle && CanCatch(vehicle, leeway: 0);
+            && thing.Body?.Object.Find<DrivableVehicle>() is { } vehicle && CanCatch(vehicle, leeway: 0) && !HasHadEnoughOf(vehicle);
     }
+
+    static BaseTask? Task => GameEventManager.IsHere ? GameEventManager.Instance.MarkedQwest?.currentTask : null;
+
+    /// <summary>He has just got out of it, and nobody sends him back.</summary>
+    static bool HasHadEnoughOf(DrivableVehicle vehicle)
+        => PlayerInteractionsManager.Instance.Ride.HasGotOutOf(vehicle) && !(Task is StealAVehicleTask { HisOwn: { } own } && own == vehicle);
 
     /// <summary>
     /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, the player pushes him towards another one,
-    /// or only looks at something else, or has been sent for another one.
+    /// or only looks at something else, or has been sent for another one, or has just got out of it.
     /// </summary>
     static float Trouble(DrivableVehicle vehicle)
     {
         var way = (vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized;
         float aside = LiesAhead(vehicle, Aim) ? 0 : LiesAhead(vehicle, Look) ? Glanced
             : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, Aim)) / 2;
-        bool isUnwanted = GameEventManager.IsHere && GameEventManager.Instance.MarkedQwest?.currentTask.Refuses(vehicle) == true;
-        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isUnwanted ? Unwanted : 0) + vehicle.MainRigidbody.Velocity.Length() + aside;
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (Task?.Refuses(vehicle) == true ? Unwanted : 0) + (HasHadEnoughOf(vehicle) ? HadEnough : 0)
+            + vehicle.MainRigidbody.Velocity.Length() + aside;
     }
 
     /// <summary>However he stands: the middle of something long may be far aside, or behind him.</summary>

@@ -6,7 +6,7 @@ namespace Game.Character;
 /// </summary>
 public sealed class Ride
 {
-    const float JustNow = 5;                // seconds, of which his way out takes one
+    const float JustNow = 8;                // seconds, of which his way out takes one
     const float ViewComes = 0.8f;           // seconds
 
     readonly Dictionary<Stage, Stage[]> followers;
@@ -51,6 +51,12 @@ public sealed class Ride
 
     /// <summary>Whoever runs at it now wants to get past it, not in again.</summary>
     public bool HasJustLeft(DrivableVehicle vehicle) => vehicle == LeftBehind && vehicle.World.Clock.GameTime < leftAt + JustNow;
+
+    /// <summary>The same, but by himself: whoever was thrown off it wants back.</summary>
+    internal bool HasGotOutOf(DrivableVehicle vehicle) => GetsOut && HasJustLeft(vehicle);
+
+    /// <summary>He has wanted to, since he took his last seat.</summary>
+    internal bool GetsOut { get; set; }
 
     /// <summary>He was put beside it, and the view is still on its way to him.</summary>
     internal DrivableVehicle? StandsBeside => IsSudden && Now == Foot && LeftBehind is { } left && left.World.Clock.GameTime < leftAt + ViewComes ? left : null;

@@ -36,7 +36,7 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
         var vehicle = Vehicle;
         var seated = vehicle.Object.FindBelow<DummyDriver>();
         throwsOut = seated is { DriverDead: false, HaveDriver: true };
-        (Ride.IsSudden, GoesToDoor, Glides, IsWantedBack, began) = (isAtOnce, !isAtOnce, false, false, Clock.GameTime);
+        (Ride.IsSudden, Ride.GetsOut, GoesToDoor, Glides, IsWantedBack, began) = (isAtOnce, false, !isAtOnce, false, false, Clock.GameTime);
         TakeVehicle();
         TakeBody();
         Ride.Pose.Find(vehicle);
