@@ -138,6 +138,16 @@ public class VehicleController : Component
         return true;
     }
 
+    /// <summary>Whoever lets go of everything wants to stand soon, backwards and down a street as well: nothing else would hold it there.</summary>
+    /// <param name="slows">Metres per second per second.</param>
+    protected void RollOut(float slows)
+    {
+        var (body, ahead) = (MainRigidbody!, MainRigidbody!.Transform.Forward);
+        float pace = Vector3.Dot(body.Velocity, ahead), downhill = MathF.Max(0, Vector3.Dot(PhysicsWorld.Gravity, ahead) * MathF.Sign(pace));
+        float most = (slows + downhill) * Clock.StepLength;
+        body.Add(Push.VelocityChange, ahead * -Math.Clamp(pace, -most, most));
+    }
+
     protected virtual void SetCameraFollowTarget(DrivableVehicle drivableVehicle)
     {
         var camera = CameraManager.Instance;

@@ -66,6 +66,22 @@ public sealed class RidingTests : OneVehicle
         Assert.InRange(car.MainRigidbody.Velocity.Length(), 0, 0.05f);
     }
 
+    /// <summary>Backwards into the traffic, for as long as he let it.</summary>
+    /// <param name="speed">Kilometres per hour, down the slope.</param>
+    [Theory]
+    [InlineData("Notary", -10, 0, 1.5f), InlineData("Notary", -20, 8, 3), InlineData("Notary", 50, 0, 6), InlineData("Breadline", 50, 8, 6)]
+    [InlineData("OldFlame", 10, 8, 3), InlineData("OldFlame", 50, 4, 7)]
+    public void WhoeverLetsGoOfEverythingSoonStands(string name, float speed, float slope, float within)
+    {
+        var vehicle = Take<DrivableVehicle>(name switch { "OldFlame" => Motorbikes.OldFlame, "Breadline" => CityCars.Breadline, _ => CityCars.Notary });
+        var street = Play.World.Add(new SceneObject("Street", new(0, 60, 0), new(slope, 0, 0), layer: Layers.Terrain) { new BoxCollider(20, 2, 300) { Centre = -Vector3.UnitY } });
+        vehicle.Transform.Place(street.Transform.Position + Vector3.UnitY * 0.4f, street.Transform.Rotation * Rotations.About(Vector3.UnitY, speed < 0 ? 180 : 0));
+        vehicle.MainRigidbody.Velocity = vehicle.Transform.Forward * (speed / 3.6f);
+        Play.AdvanceUntil(() => vehicle.MainRigidbody.Velocity.Length() < 0.1f, within);
+        Play.Advance(1);
+        Assert.InRange(vehicle.MainRigidbody.Velocity.Length(), 0, 0.1f);
+    }
+
     [Fact]
     public void ShiftsByItsSpeedAndNotTooOften()
     {

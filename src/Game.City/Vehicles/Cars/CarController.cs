@@ -10,6 +10,8 @@ public partial class CarController : VehicleController
     protected const float BrakeTorque = 100;
     protected const float LeastReverse = 0.45f;         // share of the pull: short taps shall get one away from a wall
     protected const float Crawls = 6;                   // kilometres per hour
+    protected const float Idle = 0.01f;                 // of the pedal's way
+    const float EngineBrake = 2.5f;                     // metres per second per second
 
     public float? standartFrictionMaterial;             // of the chassis, once the car stands
     public float DrivenFriction = 0.15f;                // and while somebody drives: edges let go of its belly
@@ -117,6 +119,7 @@ public partial class CarController : VehicleController
         ProceedEnginePitchSound(throttle);
         if (MathF.Abs(speed) < CalcMaxSpeed(isReverse: speed < 0) || throttle * speed < 0) Pull(throttle);
         else Coast();
+        if (MathF.Abs(throttle) < Idle && AllOnGround()) RollOut(EngineBrake);
         MainRigidbody!.AddTurn(Push.Force, Transform.Up * ((speed < 0 ? -1 : 1) * steer * RotateForce * Clock.StepLength));
         DrivableVehicle!.ApplyStabilization(Clock.StepLength * StabilizationForce);
     }
@@ -127,7 +130,7 @@ public partial class CarController : VehicleController
         if (AllOnGround()) MainRigidbody!.Add(Push.Force, Transform.Forward * (throttle * PullForce * Clock.StepLength * gear
             * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration)));
         // Nothing else would ever end the last of its way, and on a slope it would begin anew.
-        bool holds = isBraking || MathF.Abs(throttle) < 0.01f && MathF.Abs(speed) < Crawls;
+        bool holds = isBraking || MathF.Abs(throttle) < Idle && MathF.Abs(speed) < Crawls;
         foreach (var wheel in wheels)
             (wheel.MotorTorque, wheel.BrakeTorque) = holds ? (0f, PullForce) : (Clock.StepLength * throttle * EngineTorque / wheels.Length, 0f);
     }

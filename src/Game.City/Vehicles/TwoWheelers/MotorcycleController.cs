@@ -12,6 +12,7 @@ public sealed class MotorcycleController : CarController
     const float Shove = 1000;                           // newtons
     const float LeastThrottle = 0.05f, LeastLean = 0.5f;
     const float FastestBackwards = 10;                  // kilometres per hour
+    const float EngineBrake = 1;                        // metres per second per second, besides its brakes
 
     public new float EngineTorque = 1500;
     public float SteerAngle = 40;                       // degrees
@@ -171,7 +172,11 @@ public sealed class MotorcycleController : CarController
     void UseBrakes()
     {
         isBraking = MotorInput < -LeastThrottle && !reversing;
-        if (MathF.Abs(MotorInput) <= LeastThrottle) FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = Brake / 25;
+        if (MathF.Abs(MotorInput) <= LeastThrottle)
+        {
+            FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = Brake / 25;
+            if (IsOnGround) RollOut(EngineBrake);
+        }
         else if (!isBraking) FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = 0;
         else
         {
