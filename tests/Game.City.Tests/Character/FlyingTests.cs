@@ -68,6 +68,25 @@ public sealed class FlyingTests : IDisposable
         }
     }
 
+    /// <summary>He had still been tumbling out of it, and fell on without a word.</summary>
+    [Theory, InlineData(0.3f, 0), InlineData(1.5f, 0), InlineData(1.5f, 60), InlineData(2.6f, 60)]
+    public void ALineThatIsThrownOnTheWayOutCatchesHim(float later, float looksDown)
+    {
+        var helicopter = Climb();
+        Play.Hold(Key.Space);
+        Play.AdvanceUntil(() => helicopter.Transform.Position.Y > 70, atMost: 40);
+        Play.Release(Key.Space);
+        Play.World.Add(HeroStage.Block(helicopter.Transform.Position with { Y = 0, Z = helicopter.Transform.Position.Z + 40 }, new(60, 120, 4)));
+        Play.Advance(1);
+        Play.Tap(Key.E);
+        Play.Advance(0.1f);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(looksDown, 0, 0)));
+        Play.Advance(later - 0.1f);
+        HeroStage.Press(Play, Key.R);
+        Play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsRopeFlying, atMost: 3.6f - later);
+        Play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsWallClimbing, atMost: 3);
+    }
+
     /// <summary>What had pressed it down until it stood held it there for more than a second.</summary>
     [Fact]
     public void LiftsOffAtOnceAfterALanding()
