@@ -250,6 +250,33 @@ public sealed class QuestCallTests
         Assert.True(!sectors.IsInActiveSector(far) && sectors.IsInActiveSector(square));
     }
 
+    /// <summary>Only whoever stood was taken out of a picture of something else, and a swimmer's head hung in it.</summary>
+    [Fact]
+    public void WhoeverSwimsIsInNobodysPicture()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-130, -0.4f, -440));
+        play.Advance(2);
+        var hero = PlayerManager.Instance.Player;
+        Assert.True(hero.IsSwiming);
+        var (eye, boat) = (hero.Transform.Position + new Vector3(0, 1.5f, -4), hero.Transform.Position + new Vector3(0, 1, 30));
+        DialogManager.Instance.StartDialog(new Dialog { Sees = [eye.X, eye.Y, eye.Z, boat.X, boat.Y, boat.Z], Replics = [new() { Actor = "Teo", Replica = "A boat." }] });
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 3);
+        play.Advance(0.2f);
+        Assert.False(IsSeen());
+        DialogManager.Instance.ExitFromDialog();
+        play.Advance(0.5f);
+        Assert.True(IsSeen());
+
+        bool IsSeen()
+        {
+            var parts = new List<MovingModel>();
+            hero.Object.FindAllBelow(parts);
+            return parts.Exists(static part => part.IsOn);
+        }
+    }
+
     /// <summary>What comes next was known a picture after the last word, and lay behind him.</summary>
     [Fact]
     public void TheViewTurnsToAGoalThatATalkLeadsTo()

@@ -64,8 +64,12 @@ sealed class DialogView : Component
         if (dialog.ShowsSight(talk.indexLeprica)) CameraManager.Instance.CorvaneCamera!.Opened.Clear();         // what has given way to his own eye belongs to the picture
         if (body == null && partner == null)
         {
-            if (dialog.ShowsSight(talk.indexLeprica)) ShowSight(dialog, talk.indexLeprica);
-            else LookAsBefore();
+            bool isNew = talk.indexLeprica != line;
+            line = talk.indexLeprica;
+            if (isNew) stage.EndPicture();
+            if (!dialog.ShowsSight(line)) LookAsBefore();
+            else if (isNew) OpenSight(dialog);
+            else ShowSight(dialog);
             return;
         }
         TransparencyManager.Instance.Restore();             // whoever speaks may have stood before him a moment ago
@@ -76,7 +80,7 @@ sealed class DialogView : Component
             Show(dialog.Replics[line].Actor);
             view = (Eye.Position, Eye.Rotation);
         }
-        if (dialog.Turns && dialog.ShowsSight(line)) ShowSight(dialog, line);
+        if (dialog.Turns && dialog.ShowsSight(line)) ShowSight(dialog);
         else Eye.Place(view.Place, view.Rotation);          // he may have landed a moment ago, and the picture still shakes
     }
 
@@ -226,10 +230,7 @@ sealed class DialogView : Component
         if (shown.ShowsSight(line))
         {
             stage.EndPicture();
-            ShowSight(shown, line);
-            var place = shown.SightAt(line).To;
-            SectorManager.Instance.Show(place);
-            stage.ShowPlace(place);
+            OpenSight(shown);
             return;
         }
         if (partner == null)
@@ -250,7 +251,15 @@ sealed class DialogView : Component
         else Look(partner.Transform, -way, -1);
     }
 
-    void ShowSight(Dialog dialog, int line)
+    void OpenSight(Dialog dialog)
+    {
+        ShowSight(dialog);
+        var place = dialog.SightAt(line).To;
+        SectorManager.Instance.Show(place);
+        stage.ShowPlace(place);
+    }
+
+    void ShowSight(Dialog dialog)
     {
         const float pace = 0.05f, padPace = 25, farthest = 30;          // degrees for a unit of the screen, in a second, and to each side
         var (from, to) = dialog.SightAt(line);
