@@ -212,6 +212,28 @@ public sealed class RidingViewTests
         }
     }
 
+    /// <summary>He stood at its door and looked about: its word hung in the air, over a shadow.</summary>
+    [Fact]
+    public void TheCarThatHeHasLeftIsNeverQuiteGone()
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Clementine, 0);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        play.Advance(2);
+        play.Tap(Key.E);
+        play.Advance(6);
+        float least = 1;
+        for (int view = 0; view < 360; view += 15)
+        {
+            CameraManager.Instance.CutTo(Rotations.FromAngles(new(8, view, 0)));
+            play.Advance(0.6f);
+            if (PlayerInteractionsManager.Instance.Ride.Offer.IsMade) least = MathF.Min(least, car.SimpleModel!.Get<MovingModel>().Opacity);
+        }
+        Assert.InRange(least, 0.1f, 0.5f);
+    }
+
     /// <summary>Seen from its other side it vanished with him for as long as he took his seat.</summary>
     [Theory]
     [InlineData(-90)]

@@ -65,7 +65,7 @@ sealed class InTheWay
         {
             if (collider.Body is not { } body || body == own || body == boarded || body.Object.FindAbove<DrivableVehicle>() is not { VehicleSpecificPrefab: { } size } machine) continue;
             if (RoomOf(size).Meets(machine.Transform.ToLocal(eye.Position), machine.Transform.ToLocal(eye.Position + way * Before)))
-                Fade(machine.Object, IsAtLens(machine.Object, eye.Position) ? 0 : Glass);
+                Fade(machine.Object, Seen(body, IsAtLens(machine.Object, eye.Position) ? 0 : Glass));
         }
         Array.Clear(found, 0, count);
     }
@@ -125,9 +125,17 @@ sealed class InTheWay
             var (body, whole) = (collider.Body, collider.Body?.Object ?? collider.Object);          // whoever only stands there has none
             if (body != null && (body == own || body == boarded) || whole == last) continue;
             last = whole;
-            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity is Glass or Mist && IsAtLens(whole, eye.Position) ? 0 : opacity);
+            float left = opacity == Veil && FightsHim(whole) ? Foe : opacity is Glass or Mist && IsAtLens(whole, eye.Position) ? 0 : opacity;
+            Fade(whole, Seen(body, left));
         }
         Array.Clear(found, 0, count);
+    }
+
+    /// <summary>He is asked to get into the one that he has left, and would see nothing but that word.</summary>
+    static float Seen(Body? body, float opacity)
+    {
+        bool isHis = body != null && PlayerInteractionsManager.Instance?.Ride is { Offer.IsMade: true, Now: OnFoot, LeftBehind: { } own } ride && own == ride.Vehicle && own.MainRigidbody == body;
+        return isHis ? MathF.Max(Mist, opacity) : opacity;
     }
 
     static bool FightsHim(SceneObject somebody)
