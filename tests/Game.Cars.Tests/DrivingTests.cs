@@ -344,6 +344,16 @@ public sealed class DrivingTests
         drive.Play.AdvanceUntil(() => drive.Body.Velocity.Length() < 0.1f, atMost: 8);
     }
 
+    /// <summary>It rolled on for a hundred metres, and down a street for ever.</summary>
+    /// <param name="speed">Kilometres per hour.</param>
+    [Theory, InlineData(20, 0, 4), InlineData(20, 8, 5), InlineData(50, 0, 12)]
+    public void WhoeverLetsGoInAStreetSoonStands(float speed, float slope, float within)
+    {
+        using var drive = new TestDrive(slope: slope);
+        drive.Body.Velocity = drive.Body.Transform.Forward * (speed / 3.6f);
+        drive.Play.AdvanceUntil(() => drive.Body.Velocity.Length() < 0.1f, within);
+    }
+
     /// <summary>To the roofs it changed to the second gear and back all the way, and lost speed each time.</summary>
     [Theory]
     [InlineData(-18), InlineData(-20), InlineData(-22)]

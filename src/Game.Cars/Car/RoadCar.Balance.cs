@@ -11,12 +11,16 @@ public sealed partial class RoadCar
     const float DamperShare = 0.5f;         // of the damping that stops a bounce at once
     const float ShortestTravel = 0.03f;     // metres beyond where the car rests
     const float EngineBrake = 0.6f, Backwards = 2.5f;       // metres per second per second, without gas: nobody wants to roll on backwards
+    const float Strolls = 6, Travels = 10;  // metres per second up to which nobody wants to roll on forwards either, and from which on everybody does
+    const float Steers = 0.15f, Glides = 1; // of the wheel's way that still counts as straight ahead, and seconds without any wish until it slows down
     const float SoftDrag = 0.5f;            // share of the speed lost per second in deep sand: it costs whoever is fast, and lets everybody get away
     const float Levelling = 6, Calming = 3;                 // per second, in the air
     const float Hop = 4, Settling = 20;     // metres per second up which a bank may throw it, and per second in which it loses the rest
     const float Tumbles = 30, Rights = 40, Steadies = 8;    // kilometres per hour from which a heap would turn it over, and what is done about that, per second
     const float Leans = 0.94f, Lies = 0.3f; // cosines: on any slope a car may lean that much, and from the last on nothing holds it any more
     const float Tipping = 0.88f;            // cosine of the lean from which two wheels on the ground are too few
+
+    float letGoFor;                         // seconds
 
     /// <summary>Puts the wheels where their objects are while the car rests on its springs.</summary>
     void HangWheels()
@@ -40,12 +44,22 @@ public sealed partial class RoadCar
         for (int i = 0; i < wheels.Count; i++) wheels[i].camber = AxleOf(i).camber;
     }
 
+    /// <summary>Whoever lets go of everything in a street soon stands, also where it leads down.</summary>
+    float RollsOut(float pace)
+    {
+        bool isLetGo = gasInput == 0 && brakeInput == 0 && MathF.Abs(steerInput) < Steers && velocity.Z > 0;
+        letGoFor = isLetGo ? letGoFor + Clock.StepLength : 0;
+        if (letGoFor < Glides) return 0;
+        float downhill = MathF.Max(0, -9.81f * Transform.Forward.Y);
+        return MathF.Min(pace, 1) * (Backwards - EngineBrake + downhill) * (1 - Blend.ShareOf(pace, Strolls, Travels));
+    }
+
     void Balance()
     {
         float pace = velocity.Length();
         var along = body.Velocity.Normalized;
         float drag = Drivetrain.AirDrag(MathF.Abs(velocity.Z)) / body.Mass;
-        if (OnGround) drag += MathF.Min(pace, 1) * (velocity.Z < 0 ? Backwards : EngineBrake) * (1 - Throttle);
+        if (OnGround) drag += MathF.Min(pace, 1) * (velocity.Z < 0 ? Backwards : EngineBrake) * (1 - Throttle) + RollsOut(pace);
         // Wheels that are meant to slide skim over gravel, where a drift would otherwise be over before it counts.
         if (OnGround && !RearWheelCollider.IsLoose) drag += pace * Softness * SoftDrag * (1 - 0.7f * offroadAbility);
         body.Add(Push.Acceleration, along * -drag);
