@@ -252,8 +252,8 @@ public sealed class QuestVehicleTests
     }
 
     /// <summary>Thrown off his motorbike he was told to get back onto it, and took the bus that had stopped beside him.</summary>
-    [Fact]
-    public void WhoeverIsToldToGetBackGetsBackThere()
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverIsToldToGetBackGetsBackThere(bool wantedOut)
     {
         using var stage = new QuestStage(Quest("Wheels", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"BackIn\": \"Back\"", "Get in")}"),
             things: static () => [new("Parked") { new ParkedVehicles() }]);
@@ -261,7 +261,9 @@ public sealed class QuestVehicleTests
         HeroStage.Park<DrivableCar>(CityCars.Breadline, x: 2.5f);
         Riding.InstantEnterVehicle(own, false);
         stage.Play.Advance(0.5f);
-        Riding.InstantExitVehicle(false);
+        if (wantedOut) Riding.GetOutFromVehicle(false);
+        stage.Play.Advance(wantedOut ? 2 : 0);
+        if (!wantedOut) Riding.InstantExitVehicle(false);
         stage.TakeAll();
         stage.Stand(default);
         stage.Play.Advance(1.5f);

@@ -370,6 +370,18 @@ public sealed class GettingInTests : OneVehicle
         Assert.Same(other, Riding.LastDrivableVehicle);
     }
 
+    [Fact]
+    public void WhoeverWasThrownOffHisMotorbikeIsOfferedThatFirst()
+    {
+        var own = Take<DrivableMotorcycle>(Motorbikes.OldFlame);
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: own.Transform.Position.X + 4);
+        Riding.GetOutFromVehicle(true);
+        stage.Hero.Transform.Position = own.Transform.Position + Vector3.UnitX;
+        Play.Advance(1);
+        Assert.True(Riding.Ride.Offer.IsMade);
+        Assert.Same(own, Riding.LastDrivableVehicle);
+    }
+
     /// <summary>He was in the middle of a hop, and came down beside another one.</summary>
     [Fact]
     public void GetsIntoTheOneWhoseWordHeReadWhenHePressed()
