@@ -44,10 +44,10 @@ public sealed partial class RoadCar
         for (int i = 0; i < wheels.Count; i++) wheels[i].camber = AxleOf(i).camber;
     }
 
-    /// <summary>Whoever lets go of everything in a street soon stands, also where it leads down.</summary>
+    /// <summary>Whoever lets go of everything in a street soon stands, also where it leads down. Nobody stays hanging over an edge.</summary>
     float RollsOut(float pace)
     {
-        bool isLetGo = gasInput == 0 && brakeInput == 0 && MathF.Abs(steerInput) < Steers && velocity.Z > 0;
+        bool isLetGo = gasInput == 0 && brakeInput == 0 && MathF.Abs(steerInput) < Steers && velocity.Z > 0 && wheels.TrueForAll(static wheel => wheel.isGrounded);
         letGoFor = isLetGo ? letGoFor + Clock.StepLength : 0;
         if (letGoFor < Glides) return 0;
         float downhill = MathF.Max(0, -9.81f * Transform.Forward.Y);
