@@ -49,6 +49,40 @@ public sealed class WayBackTests : FreeDriving
         }
     }
 
+    /// <summary>He had turned off already, and stood before the traffic light again, up to 60 metres back.</summary>
+    [Fact]
+    public void WhoeverHasTurnedOffIsNotPutBackFarBeforeTheCorner()
+    {
+        const float before = 40, beyond = 12;               // metres from the corner
+        using var play = Open("Freeroam");
+        Vector3 goal = new(-80, 0, -180);
+        int corners = 0;
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            var way = new Game.Traffic.RoadWay();
+            way.Find(Game.Traffic.TrafficManager.Instance.m_RoadMapCars!, road.Position, goal, Game.Traffic.RoadWay.Against);
+            if (way.NextTurn(road.Position) is not (var turn, > before and < 200 and var away, _) || MathF.Abs(turn) is < 70 or > 110) continue;
+            for (float at = away - before; at < away + beyond; at++)
+            {
+                if (way.Ahead(road.Position, goal, at) is not { } place || way.Ahead(road.Position, goal, at + 2) is not { } next) break;
+                Body.Transform.Place(place + Vector3.UnitY * 0.2f, Rotations.Looking((next - place).Level) ?? Car.Rotation);
+                Body.Velocity = Car.Forward * 10;
+                play.Advance(1 / 60f);
+            }
+            Body.Velocity = Vector3.Zero;
+            play.Advance(0.1f);
+            var here = Car.Position;
+            for (int press = 0; press < 2; press++)
+            {
+                play.Tap(Key.R);
+                play.Advance(1.2f);
+            }
+            Assert.InRange(Vector3.Distance(here, Car.Position), 0, 35);
+            if (++corners == 12) return;
+        }
+        Assert.Fail("Too few corners.");
+    }
+
     /// <summary>It slid on its side, and rolled on over the street as soon as it had its wheels.</summary>
     [Fact]
     public void WhoeverGetsHisWheelsBackStands()

@@ -5,6 +5,7 @@ sealed class Trail
 {
     const float Mark = 3, Gap = 12;         // metres between two places that it remembers, and from the last to where a car is put that goes on there
     const int Most = 40, Back = 4;          // places; those before the last, which lies close to whatever stopped the car
+    const float Corner = 40;                // degrees
     const float Round = 120, Wide = 10;     // degrees, and metres across: who has turned so far on that road drives back along it
 
     readonly List<(Vector3 Place, float Heading)> marks = new(Most);
@@ -28,7 +29,7 @@ sealed class Trail
     /// <param name="mayTurn">Whoever has turned round since looks where he was going last. Along a course there is only one way.</param>
     public (Vector3 Place, float Heading)? Return(Func<Vector3, float, bool> isFree, bool mayTurn = false)
     {
-        for (int at = Math.Max(0, marks.Count - 1 - Back); at >= 0 && at < marks.Count; at--)
+        for (int at = mayTurn ? BehindTheCorner() : Math.Max(0, marks.Count - 1 - Back); at >= 0 && at < marks.Count; at--)
         {
             float heading = mayTurn && HasTurnedSince(at) ? marks[^1].Heading : HeadingAt(at);
             if (!isFree(marks[at].Place, heading)) continue;
@@ -37,6 +38,14 @@ sealed class Trail
             return found;
         }
         return null;
+    }
+
+    /// <summary>As far back as usual, but whoever has turned into another street already isn't put back before it.</summary>
+    int BehindTheCorner()
+    {
+        int at = Math.Max(0, marks.Count - 1 - Back);
+        while (at < marks.Count - 1 && MathF.Abs(Angles.Between(marks[at].Heading, marks[^1].Heading)) is > Corner and < Round) at++;
+        return at;
     }
 
     bool HasTurnedSince(int at)
