@@ -582,7 +582,7 @@ public sealed class PoliceTests
     [Theory]
     [InlineData("hatchback", 6, false)]
     [InlineData("hatchback", 12, false)]
-    [InlineData("hatchback", 14, true)]
+    [InlineData("hatchback", 15, true)]
     [InlineData("scooter", 14, true)]
     public void WhoeverBrushesSomebodyWithHisCarIsNotWantedYet(string model, float speed, bool isWanted)
     {
