@@ -1,3 +1,5 @@
+using Game.Vehicle;
+using RooftopRedline.Content;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars.Tests;
@@ -55,6 +57,35 @@ public sealed class EventDriveTests
         play.Advance(1);
         Assert.InRange(Angles.Between(0, car.Angles.Y), -30, 30);
         Assert.InRange(car.Position.X, 154, 166);
+    }
+
+    /// <summary>At full speed the arrow bent to the left, and the gate stood right before him.</summary>
+    [Theory, InlineData("Night Shift", 0), InlineData("Night Shift", 1), InlineData("Night Shift", 2), InlineData("Quayside Manners", 0), InlineData("Quayside Manners", 1)]
+    public void TheArrowPointsToAGateThatStandsStraightAhead(string name, int level)
+    {
+        const float before = 45;            // metres
+        using var play = PlaySession.Open("HarbourNight");
+        var offered = CourseEvents.All.First(one => one.eventName == name && one.Level == level);
+        var gates = Start(play, offered).Gates;
+        int looked = 0;
+        for (int next = gates.Passed; next < gates.checkpoints.Count; next = gates.Passed)
+        {
+            var gate = gates.checkpointCollider!.Transform;
+            var place = gate.Position - gate.Forward.Level.Normalized * before;
+            if (offered.Line.Any(point => Vector3.Distance(point, place) < 6))
+            {
+                looked++;
+                TheManager.carObject.Transform.Place(place + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, gate.Angles.Y));
+                TheManager.carObject.Get<Body>().Velocity = gate.Forward * 35;
+                play.Advance(0.25f);
+                var car = TheManager.carObject.Transform;
+                var sign = MapWay.ToQuest(play.Find<Game.MiniMap2.MiniMap>())?.Sign(car.Position) ?? gate.Position;
+                Assert.InRange(Angles.Between(Angles.Heading(gate.Position - car.Position), Angles.Heading(sign - car.Position)), -45, 45);
+            }
+            if (next == gates.checkpoints.Count - 1) break;
+            if (gates.Passed == next) gates.MoveCheckpointCollider();
+        }
+        Assert.InRange(looked, 1, 20);
     }
 
     /// <summary>Nothing but gas leads up the gangway, over the ship and onto the barge behind it.</summary>

@@ -14,7 +14,7 @@ sealed class MapWay(Colour colour, float wide)
     const double LeastPause = 1;                // real seconds between two searches
     const float PassedFresh = 2;                // both for a driver whom it leads back: he has passed a crossing, and straight on may be as good
     const double PassedPause = 0.2;
-    const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
+    const float Leaps = 8;                      // metres: nobody whom he follows gets so far in a picture, so this is another place, or the next gate
     const float Ahead = 22;                     // metres that a driver looks along the street
     const float TurnsOff = 60;                  // degrees aside, from which on he is in the crossing: the next turn is the one behind that
     const float Early = 40, EarlyInTime = 2.2f; // metres and seconds before a turn, where an arrow already points along the street behind it
@@ -39,7 +39,7 @@ sealed class MapWay(Colour colour, float wide)
     public static RoadMap? RoadsOfDrive { get => roadsOfDrive.Value; set => roadsOfDrive.Value = value; }
 
     readonly RoadWay road = new();
-    Vector3 start = new(float.PositiveInfinity), end, hero, facing, faced;
+    Vector3 start = new(float.PositiveInfinity), end, goalBefore, hero, facing, faced;
     readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
     double searched = double.NegativeInfinity;
     bool isDriving;
@@ -86,10 +86,18 @@ sealed class MapWay(Colour colour, float wide)
     {
         const float most = 90;                  // degrees
         if (Street(here) is not { } street || LeadsBack(here)) return Street(here);
+        if (IsStraightAhead(here)) return end;
         float ahead = Angles.Heading(facing);
         float heading = (MathF.Abs(Aside(here)) < TurnsOff || CutsCorner(here)) && NextTurn(here) is (_, var away, var behindIt) && away < MathF.Max(Early, pace * EarlyInTime)
             ? behindIt : BendAhead(here) ?? Angles.Heading(street - here);
         return here + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, ahead + Math.Clamp(Angles.Between(ahead, heading), -most, most))) * Ahead;
+    }
+
+    /// <summary>No corner lies between: the last metres to a gate may lead across the road, and looked like one.</summary>
+    bool IsStraightAhead(Vector3 here)
+    {
+        const float near = 80, longer = 9;              // metres; the second one than the way through the air
+        return Vector3.Distance(here, end) is < near and var away && Rest(here) < away + longer;
     }
 
     /// <summary>Where the street leads behind a bend: at the end of a quay the way straight on leads into the sea.</summary>
@@ -117,11 +125,12 @@ sealed class MapWay(Colour colour, float wide)
     MapWay? Leading(MiniMap map, Transform? goal)
     {
         if (!map.Target.IsAlive || goal == null) return null;
-        if (!sought.TryGetTarget(out var last) || goal != last || Vector3.Distance(goal.Position, end) > Leaps)
+        if (!sought.TryGetTarget(out var last) || goal != last || Vector3.Distance(goal.Position, goalBefore) > Leaps)
         {
             sought.SetTarget(goal);
             (end, searched) = (new(float.PositiveInfinity), double.NegativeInfinity);
         }
+        goalBefore = goal.Position;
         (facing, pace) = (map.Target.Transform.Forward, map.Target.Find<Body>()?.Velocity.Length() ?? 0);
         Search(hero = map.Here, goal.Position);
         return this;
