@@ -50,7 +50,7 @@ public sealed partial class RoadCar
         bool isLetGo = gasInput == 0 && brakeInput == 0 && MathF.Abs(steerInput) < Steers && velocity.Z > 0 && wheels.TrueForAll(static wheel => wheel.isGrounded);
         letGoFor = isLetGo ? letGoFor + Clock.StepLength : 0;
         if (letGoFor < Glides) return 0;
-        float downhill = MathF.Max(0, -9.81f * Transform.Forward.Y);
+        float downhill = MathF.Max(0, Vector3.Dot(PhysicsWorld.Gravity, Transform.Forward));
         return MathF.Min(pace, 1) * (Backwards - EngineBrake + downhill) * (1 - Blend.ShareOf(pace, Strolls, Travels));
     }
 

@@ -112,8 +112,9 @@ public class BaseTask : IEvent
 
     protected static bool Flies => Riding is { inVehicle: true, LastDrivableVehicle: DrivableHelicopter { IsGrounded: false } };
 
-    protected static bool IsSuchA(VehicleList model, VehicleType kind, DrivableVehicle vehicle)
-        => (model == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == model) && (kind == VehicleType.Any || vehicle.GetVehicleType() == kind);
+    protected static bool IsSuchA(VehicleList model, VehicleType kind, DrivableVehicle vehicle, bool orTank = false)
+        => (model == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == model) && (kind == VehicleType.Any || vehicle.GetVehicleType() == kind)
+            || orTank && vehicle is DrivableTank;
 
     protected static bool HeIsWithin(float reach, Vector3 place) => Vector3.Distance(Riding.GetPlayerPosition(), place) < reach;
 

@@ -38,7 +38,7 @@ public sealed class StealAVehicleTask : SearchingTask
         base.Finished();
     }
 
-    bool IsSuch(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType, vehicle) || OrTank && vehicle is DrivableTank;
+    bool IsSuch(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType, vehicle, OrTank);
 
     /// <summary>In a round none counts twice.</summary>
     public bool CheckCondition(DrivableVehicle vehicle)

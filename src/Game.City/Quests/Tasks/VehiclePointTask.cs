@@ -47,7 +47,7 @@ public abstract class VehiclePointTask : BaseTask
 
     protected bool IsRightModel(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType.Any, vehicle);
 
-    protected bool IsRight(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType, vehicle) || OrTank && vehicle is DrivableTank;
+    protected bool IsRight(DrivableVehicle vehicle) => IsSuchA(SpecificVehicleName, VehicleType, vehicle, OrTank);
 
     /// <summary>He hears of it late, and may sit in the next one already.</summary>
     public override void PlayerDeadEvent(SuicideAchievment.DethType type)

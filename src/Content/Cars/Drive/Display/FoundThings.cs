@@ -21,7 +21,7 @@ sealed class FoundThings : Column
         var (rescue, damage, views) = (menu.Rescue, menu.Damage, menu.Views);
         finds = menu.Finds;
         run = menu.Run;
-        (map, allDiamonds) = (new(place), [.. place.Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))]);
+        (map, allDiamonds) = (new(place), place.DiamondKeys());
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
         finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel, new Text("found on the road", TextStyle.Strong)).Named("Cash");

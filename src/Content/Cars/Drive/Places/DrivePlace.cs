@@ -28,6 +28,9 @@ public sealed record DrivePlace
     public string? Far { get; init; }                               // the hills around
     public float[] Bounds { get; init; } = [];                      // west, south, east, north
 
+    /// <summary>Under which it is saved that they have been found.</summary>
+    public string[] DiamondKeys() => [.. Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))];
+
     /// <summary>They are read by whoever knows events.</summary>
     [JsonPropertyName("Events")] public JsonElement Unread { get; init; }
 

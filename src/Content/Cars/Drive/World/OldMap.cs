@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 sealed class OldMap(DrivePlace place)
 {
     readonly string[] pieces = [.. place.Secrets.Select(static it => SavedKeys.ItemFound(it.itemType, it.itemID))];         // under which it is saved that they were found
-    readonly string[] diamonds = [.. place.Diamonds.Select(static it => SavedKeys.DiamondCollected(it.diamondID))];
+    readonly string[] diamonds = place.DiamondKeys();
 
     public int Pieces => pieces.Length;
     public int Found => pieces.Count(static piece => Saved.Int(piece) == 1);

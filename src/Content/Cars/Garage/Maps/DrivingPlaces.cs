@@ -26,6 +26,6 @@ static class DrivingPlaces
     {
         var map = DriveMap.All.First(map => map.ID == place.mapID);
         place.eventKeys = [.. CourseEvents.All.Where(it => it.Map == map.Folder).Select(static it => SavedKeys.EventLevel(it.eventType, it.eventNo)).Distinct()];
-        place.diamondKeys = [.. DrivePlace.Read(map.Folder).Diamonds.Select(static diamond => SavedKeys.DiamondCollected(diamond.diamondID))];
+        place.diamondKeys = DrivePlace.Read(map.Folder).DiamondKeys();
     }
 }
