@@ -382,6 +382,27 @@ public sealed class GettingInTests : OneVehicle
         Assert.Same(own, Riding.LastDrivableVehicle);
     }
 
+    /// <summary>She wanted her car again, ran after a scooter, and threw its rider off.</summary>
+    [Fact]
+    public void WhoeverWantsBackInTakesNoneThatPasses()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        var scooter = HeroStage.Park<DrivableMotorcycle>(Motorbikes.Scooter, car.Transform.Position.X - 3.5f);
+        scooter.ConstraintsSetup(true);
+        Play.Advance(3);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => !Riding.inVehicle && stage.Player.IsActive, atMost: 4);
+        Play.Advance(0.5f);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            scooter.MainRigidbody.Velocity = new(0, 0, 2);
+            Play.Advance(1 / 60f);
+        }
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 8);
+        Assert.Same(car, Riding.LastDrivableVehicle);
+    }
+
     /// <summary>He was in the middle of a hop, and came down beside another one.</summary>
     [Fact]
     public void GetsIntoTheOneWhoseWordHeReadWhenHePressed()

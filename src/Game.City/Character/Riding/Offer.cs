@@ -12,6 +12,7 @@ public sealed class Offer(Ride ride)
     const float Read = 1;                               // metres by which another one must be nearer than the one whose word he reads
     const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 6, Aside = 3, Glanced = 2;      // metres
     const float HadEnough = 20;                         // metres: more than any other one costs that waits for him
+    const float Passes = 1.5f;                          // metres per second
     const float Glance = 0.4f;                          // metres beside where he looks: a scooter is slim
     const float Beside = -0.4f;                         // cosine to where he looks: whoever stands at a bus and looks along it could take it
     const float Reaction = 0.3f;                        // seconds from reading to pressing
@@ -127,6 +128,10 @@ public sealed class Offer(Ride ride)
     static bool HasHadEnoughOf(DrivableVehicle vehicle)
         => PlayerInteractionsManager.Instance.Ride.HasGotOutOf(vehicle) && !(Task is StealAVehicleTask { HisOwn: { } own } && own == vehicle);
 
+    /// <summary>He got out beside it, and wants back in rather than onto a scooter that happens to come by.</summary>
+    static bool PassesWhatHeLeft(DrivableVehicle vehicle)
+        => vehicle.MainRigidbody.Velocity.Length() > Passes && PlayerInteractionsManager.Instance.Ride is { LeftBehind: { } left } ride && ride.HasGotOutOf(left);
+
     /// <summary>
     /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, the player pushes him towards another one,
     /// or only looks at something else, or has been sent for another one, or has just got out of it.
@@ -136,7 +141,7 @@ public sealed class Offer(Ride ride)
         var way = (vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized;
         float aside = LiesAhead(vehicle, Aim) ? 0 : LiesAhead(vehicle, Look) ? Glanced
             : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, Aim)) / 2;
-        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (Task?.Refuses(vehicle) == true ? Unwanted : 0) + (HasHadEnoughOf(vehicle) ? HadEnough : 0)
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (Task?.Refuses(vehicle) == true ? Unwanted : 0) + (HasHadEnoughOf(vehicle) || PassesWhatHeLeft(vehicle) ? HadEnough : 0)
             + vehicle.MainRigidbody.Velocity.Length() + aside;
     }
 

@@ -8,6 +8,7 @@ static class SlotWords
 
     const string AboutFists = "Always loaded. You never leave home without them.";
     const string AboutNothing = "The city leaves a lot lying about. The shop leaves nothing.";
+    const string AboutLeft = "Your weapons wait until you are yourself again.";
 
     /// <summary>What goes in.</summary>
     public static string Taking(WeaponSlotTypes type) => type switch
@@ -20,11 +21,14 @@ static class SlotWords
     };
 
     public static string Title(WeaponSlot slot)
-        => slot.WeaponInstance?.Name ?? (slot.Available ? "Nothing yet" : slot.BuyToUnlock!.ShopVariables.Name);
+        => slot.WeaponInstance?.Name ?? (!slot.Available ? slot.BuyToUnlock!.ShopVariables.Name : IsHimself ? "Nothing yet" : "Left at home");
 
     public static string About(WeaponSlot slot)
         => (slot.Available ? Carried(slot) : slot.BuyToUnlock)?.ShopVariables.Description
-            ?? (slot.WeaponInstance != null ? AboutFists : AboutNothing);
+            ?? (slot.WeaponInstance != null ? AboutFists : IsHimself ? AboutNothing : AboutLeft);
+
+    /// <summary>Whoever he is for some minutes has none of his weapons.</summary>
+    static bool IsHimself => PlayerManager.Instance.IsOriginalPlayer;
 
     /// <summary>Fists are no item.</summary>
     static GameItem? Carried(WeaponSlot slot) => ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>()
