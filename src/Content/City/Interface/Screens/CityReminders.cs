@@ -50,7 +50,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static Player Hero => PlayerManager.Instance.Player;
     static SuperKick? Kick => Hero.Object.FindBelow<SuperKick>();
-    static bool Stands => Moves.AnimOnGround && !Riding.inVehicle && !Hero.IsSwiming;
+    static bool Stands => Moves.AnimOnGround && Riding.Ride.Now is OnFoot && !Hero.IsSwiming;
 
     /// <summary>Half a stick's way is a stroll, and it has no key for pictures.</summary>
     static bool HasPad => World.Current.Screen.Hand == Hand.Pad;
