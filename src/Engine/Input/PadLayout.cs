@@ -13,7 +13,7 @@ public sealed class PadLayout : IEnumerable<(PadButtons Button, Key[] Keys)>
     public static readonly PadLayout Menu = new()
     {
         { PadButtons.South, Key.Enter, Key.Space }, { PadButtons.East, Key.Escape },
-        { PadButtons.West, Key.B, Key.G, Key.R, Key.P, Key.Tab }, { PadButtons.North, Key.F, Key.U, Key.L, Key.I, Key.F12 },
+        { PadButtons.West, Key.B, Key.G, Key.R, Key.P, Key.Tab }, { PadButtons.North, Key.F, Key.U, Key.L, Key.I, Key.Y, Key.F12 },
         { PadButtons.LeftShoulder, Key.Q }, { PadButtons.RightShoulder, Key.E },
         { PadButtons.LeftTrigger, Key.X, Key.C }, { PadButtons.RightTrigger, Key.V },
         { PadButtons.Up, Key.Up }, { PadButtons.Down, Key.Down }, { PadButtons.Left, Key.Left }, { PadButtons.Right, Key.Right },

@@ -5,9 +5,9 @@ public static class PadSign
 {
     public static readonly Skin Block = new(99, Palette.Charcoal);
 
-    const float Away = 0.25f, Dot = 0.16f, Meant = 0.36f, Arm = 0.26f, StickSize = 0.7f;       // shares of the sign's height
+    const float Away = 0.25f, Dot = 0.16f, Meant = 0.36f, Arm = 0.26f, MeantArm = 0.34f, StickSize = 0.7f;       // shares of the sign's height
 
-    static readonly Colour faint = Palette.Pure.Fade(0.35f);
+    static readonly Colour faint = Palette.Pure.Fade(0.35f), fainter = Palette.Pure.Fade(0.22f);
     static readonly (PadButtons Thumb, PadButtons Cross, Vector2 Way)[] places =
     [
         (PadButtons.South, PadButtons.Down, -Vector2.UnitY), (PadButtons.East, PadButtons.Right, Vector2.UnitX),
@@ -36,11 +36,11 @@ public static class PadSign
         foreach (var (thumb, cross, way) in places)
         {
             bool isMeant = button == thumb || button == cross;
-            float size = whole.Height * (isCross ? Arm : isMeant ? Meant : Dot);
+            float size = whole.Height * (isCross ? isMeant ? MeantArm : Arm : isMeant ? Meant : Dot);
             var middle = whole.Centre + way * whole.Height * (isCross ? Arm * 1.1f : Away);
             var reach = isCross ? Vector2.Abs(way) * size * 0.35f : Vector2.Zero;           // an arm is longer than wide
             quads.Box(new(middle.X - size / 2 - reach.X / 2, middle.Y - size / 2 - reach.Y / 2, size + reach.X, size + reach.Y),
-                isMeant ? Palette.Pure : faint, isCross ? 2 : 99);
+                isMeant ? Palette.Pure : isCross ? fainter : faint, isCross ? 2 : 99);
         }
     }
 

@@ -26,7 +26,7 @@ sealed class QuestLogScreen : Panel
     public QuestLogScreen(Action close, DailyBonusesManager gifts, Action seeGift) : base("Quests")
     {
         (this.close, this.gifts) = (close, gifts);
-        gift = new Column(0) { new Row { new Button("", seeGift, "gift").With(giver).Named("Gift") }, new Space(26) };
+        gift = new Column(0) { new Row { new Button("", seeGift, "gift") { Key = Key.Y }.With(giver, new KeyCap(Key.Y)).Named("Gift") }, new Space(26) };
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
