@@ -187,9 +187,9 @@ public sealed class SeenThroughTests
         Assert.Equal(1, look.Opacity);
     }
 
-    /// <summary>Half of the picture was red glass, as long as somebody waited behind him. What is farther from the eye stays half seen.</summary>
-    [Theory, InlineData(0, -3, 0, 0, 0.01f), InlineData(-1, -3, 45, 0, 0.01f), InlineData(-2, -2, 45, 0.25f, 0.35f)]
-    public void ACarRightBelowTheEyeIsGone(float aside, float behind, float heading, float from, float to)
+    /// <summary>It was gone, and he was asked to get into nothing. Now it's seen through, and known by its edges.</summary>
+    [Theory, InlineData(0, -3, 0), InlineData(-1, -3, 45), InlineData(-2, -2, 45)]
+    public void ACarRightBelowTheEyeStaysAsGlass(float aside, float behind, float heading)
     {
         using var stage = new HeroStage();
         stage.Play.Advance(1);
@@ -197,7 +197,9 @@ public sealed class SeenThroughTests
         var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Notary), new(aside, 0.05f, behind), Rotations.About(Vector3.UnitY, heading));
         car.ConstraintsSetup(true);
         stage.Play.Advance(0.6f);
-        Assert.InRange(car.SimpleModel!.Get<MovingModel>().Opacity, from, to);
+        var look = car.SimpleModel!.Get<MovingModel>();
+        Assert.InRange(look.Opacity, 0.25f, 0.35f);
+        Assert.True(look.IsInTheWay);
     }
 
     /// <summary>A scooter stopped at his side, and nothing was to be seen of him. What he leans on stays.</summary>

@@ -11,9 +11,8 @@ sealed class InTheWay
     const float Shoulder = 0.25f;                       // the same for people, who would hide half of him
     const float Skin = 0.35f;                           // metres around the hero: what is nearer touches him
     const float Veil = 0.15f, Foe = 0.5f;               // opacity of whoever does, and of whoever fights him there
-    const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of what the eye is in
+    const float Glass = 0.3f;                           // of a vehicle: never less, or one would run into it, and be asked to get into nothing
     const float Within = 0.5f;                          // metres
-    const float AtLens = 1.5f;                          // the same: so near, even glass would fill half of the picture
     const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
 
     static readonly int People = Layers.Mask(Layers.Character), Things = Layers.Mask(Layers.BigDynamic, Layers.ComplexStaticObject);
@@ -40,8 +39,10 @@ sealed class InTheWay
         Fade(eye, toBody, Slim, own, Things, Glass, kept);
         if (whom.IsHero) FadeLegs(eye, body, own, boarded);
         if (whom.IsHero && ride is { LeftBehind: { } left }) FadeDriverless(eye, left);
-        Fade(eye, way.Normalized * Within, Within, own, Things, Mist, boarded);
-        Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People | Things, 0, boarded);     // a driver's face would fill the picture
+        Fade(eye, way.Normalized * Within, Within, own, Things, Glass, boarded);
+        var near = way.Normalized * MathF.Min(Reach, way.Length() * Share);
+        Fade(eye, near, Wide, own, People, 0, boarded);             // a driver's face would fill the picture
+        Fade(eye, near, Wide, own, Things, Glass, boarded);
     }
 
     /// <summary>He is on his way round it to its door, or already out of that.</summary>
@@ -65,7 +66,7 @@ sealed class InTheWay
         {
             if (collider.Body is not { } body || body == own || body == boarded || body.Object.FindAbove<DrivableVehicle>() is not { VehicleSpecificPrefab: { } size } machine) continue;
             if (RoomOf(size).Meets(machine.Transform.ToLocal(eye.Position), machine.Transform.ToLocal(eye.Position + way * Before)))
-                Fade(machine.Object, Seen(body, IsAtLens(machine.Object, eye.Position) ? 0 : Glass));
+                Fade(machine.Object, Glass);
         }
         Array.Clear(found, 0, count);
     }
@@ -75,11 +76,6 @@ sealed class InTheWay
         var half = new Vector3(size.MaxWidth / 2, size.MaxHeight, size.MaxLength / 2);
         return new(-half, half);
     }
-
-    /// <summary>A machine on legs, under which he may stand, never is.</summary>
-    static bool IsAtLens(SceneObject whole, Vector3 eye)
-        => whole.FindAbove<DrivableVehicle>() is { VehicleSpecificPrefab: { } size } vehicle && vehicle.GetVehicleType() != VehicleType.Mech
-            && vehicle.Transform.ToLocal(eye) is var place && Vector3.Distance(RoomOf(size).Nearest(place), place) < AtLens;
 
     /// <summary>A helicopter that flies on beside whoever has jumped out of it would fill the picture.</summary>
     void FadeDriverless(Transform eye, DrivableVehicle vehicle)
@@ -125,17 +121,9 @@ sealed class InTheWay
             var (body, whole) = (collider.Body, collider.Body?.Object ?? collider.Object);          // whoever only stands there has none
             if (body != null && (body == own || body == boarded) || whole == last) continue;
             last = whole;
-            float left = opacity == Veil && FightsHim(whole) ? Foe : opacity is Glass or Mist && IsAtLens(whole, eye.Position) ? 0 : opacity;
-            Fade(whole, Seen(body, left));
+            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity);
         }
         Array.Clear(found, 0, count);
-    }
-
-    /// <summary>He is asked to get into the one that he has left, and would see nothing but that word.</summary>
-    static float Seen(Body? body, float opacity)
-    {
-        bool isHis = body != null && PlayerInteractionsManager.Instance?.Ride is { Offer.IsMade: true, Now: OnFoot, LeftBehind: { } own } ride && own == ride.Vehicle && own.MainRigidbody == body;
-        return isHis ? MathF.Max(Mist, opacity) : opacity;
     }
 
     static bool FightsHim(SceneObject somebody)

@@ -67,5 +67,9 @@ public sealed class TransparencyManager : Component
     protected override void Destroyed() => Restore();
 
     public static float GetAlpha(SceneObject obj) => obj.Find<MovingModel>()?.Opacity ?? 1;
-    public static void SetAlpha(SceneObject obj, float alpha) => obj.Find<MovingModel>()?.Opacity = alpha;
+
+    public static void SetAlpha(SceneObject obj, float alpha)
+    {
+        if (obj.Find<MovingModel>() is { } look) (look.Opacity, look.IsInTheWay) = (alpha, true);
+    }
 }
