@@ -83,6 +83,54 @@ public sealed class WayBackTests : FreeDriving
         Assert.Fail("Too few corners.");
     }
 
+    /// <summary>With one press, whether he rolls or stands: he stood before the traffic light again, or only read that he had his wheels.</summary>
+    [Theory, InlineData("Freeroam", "Bay"), InlineData("HarbourNight", "Port"), InlineData("Countryside", "Countryside")]
+    public void WhoeverHasTurnedOffIsPutBackIntoHisNewStreet(string scene, string map)
+    {
+        const int before = 40, beyond = 30, back = 24, ahead = 35;             // metres along his way, the first two from the corner
+        using var play = Open(scene);
+        int corners = 0;
+        foreach (var trial in CourseEvents.All.Where(it => it.Map == map && it is { eventType: EventTypes.TimeTrial, Level: 0 }))
+        {
+            var line = EachMetre(trial.Line);
+            for (int corner = before + 2; corner + beyond + ahead < line.Count; corner++)
+            {
+                if (Turn(corner) is < 65 or > 115 || Turn(corner + 3) > Turn(corner)) continue;
+                Car.Place(line[corner - before] + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, HeadingAt(corner - before)));
+                play.Tap(Key.R);                // nobody came there from the corner before
+                play.Advance(1);
+                Follow(play, line, corner - before, corner + beyond);
+                if (corners++ % 2 == 0) Body.Velocity = Vector3.Zero;
+                play.Tap(Key.R);
+                play.Advance(1);
+                int put = Enumerable.Range(corner - before, before + beyond + ahead).MinBy(at => Vector3.Distance(line[at], Car.Position));
+                Assert.True(put > corner + beyond - back && Vector3.Distance(line[put], Car.Position) < 10, $"{trial} at {line[corner]:0}: {Car.Position:0}");
+                Assert.InRange(MathF.Abs(Angles.Between(HeadingAt(put), Car.Angles.Y)), 0, 45);
+                corner += beyond;
+            }
+
+            float Turn(int at) => MathF.Abs(Angles.Between(HeadingAt(at - 20), HeadingAt(at + 20)));
+            float HeadingAt(int at) => Angles.Heading(line[at + 2] - line[at - 2]);
+        }
+        Assert.True(corners > 4);
+    }
+
+    static List<Vector3> EachMetre(Vector3[] line)
+        => [.. line.Zip(line.Skip(1)).SelectMany(static leg => Enumerable.Range(0, (int)MathF.Ceiling(Vector3.Distance(leg.First, leg.Second)))
+            .Select(at => Vector3.Lerp(leg.First, leg.Second, at / Vector3.Distance(leg.First, leg.Second))))];
+
+    static void Follow(PlaySession play, List<Vector3> line, int from, int to)
+    {
+        Car.Place(line[from] + Vector3.UnitY * 0.3f, Car.Rotation);
+        for (int at = from; at < to; play.Advance(1 / 60f))
+        {
+            while (at < to && Vector3.Distance(line[at].Level, Car.Position.Level) < 3) at++;
+            var way = (line[at] - Car.Position).Level.Normalized;
+            Body.Transform.Rotation = Rotations.About(Vector3.UnitY, Angles.Heading(way));
+            (Body.Velocity, Body.Spin) = (way * 11 + Vector3.UnitY * MathF.Min(Body.Velocity.Y, 3), Vector3.Zero);
+        }
+    }
+
     /// <summary>It slid on its side, and rolled on over the street as soon as it had its wheels.</summary>
     [Fact]
     public void WhoeverGetsHisWheelsBackStands()

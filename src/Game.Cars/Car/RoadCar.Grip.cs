@@ -44,10 +44,13 @@ public sealed partial class RoadCar
     /// <summary>Where the road leads at a place, for whoever drives there in a direction. Nothing beside roads.</summary>
     public static Func<Vector3, Vector3, Vector3?>? RoadAlong { get => leads.Value; set => leads.Value = value; }
 
+    /// <summary>Likewise in a bend where hands that hold no key aren't led.</summary>
+    public static Func<Vector3, Vector3, Vector3?>? BendAlong { get => bends.Value; set => bends.Value = value; }
+
     /// <summary>Whether the traffic at a place drives in a direction. Nothing where none drives.</summary>
     public static Func<Vector3, Vector3, bool>? IsWithTraffic { get => traffic.Value; set => traffic.Value = value; }
 
-    static readonly PerWorld<Func<Vector3, Vector3, Vector3?>?> leads = new();
+    static readonly PerWorld<Func<Vector3, Vector3, Vector3?>?> leads = new(), bends = new();
     static readonly PerWorld<Func<Vector3, Vector3, bool>?> traffic = new();
     static readonly PerWorld<Func<Collider, float>> looseness = new(static () => static _ => 0);
     static readonly PerWorld<Func<Collider, bool>> roads = new(static () => static _ => true);

@@ -48,21 +48,22 @@ public sealed class CarRescue : DrivePart
     }
 
     /// <summary>
-    /// Whoever lies on his side or roof with room around him gets his wheels back where he is. Whoever has them beside the road, stands against
-    /// something, in a jam, too, asks again, or races, is back on the road that he came, at once.
+    /// Whoever lies on his side or roof with room around him gets his wheels back where he is. Whoever has them, lies against something, asks again,
+    /// or races, is back on the road that he came, at once.
     /// </summary>
     public void ResetOrReturn()
     {
         if (isCarried || Clock.GameTime < putAt + Twice) return;
         bool isOnRoad = kervController is { OnGround: true, IsOnRoad: true };
         bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !isOnRoad);
-        bool isStuck = asksAgain || kervController.OnGround && !isOnRoad || StandsAgainstSomething || HasLostHisRun || CarRoom.IsBelowSomething(Car.Position, DropHeight);
+        bool lacksWheels = Car.Up.Y < OnItsSide && (TheManager.carCollision.touched || TheManager.carCollision.IsLying);
+        bool isStuck = !lacksWheels || asksAgain || Drive.Run.HasGates || StandsAgainstSomething || CarRoom.IsBelowSomething(Car.Position, DropHeight);
         bool hasTried = IsStuck;
         (resetFrom, againUntil, rolled) = (Car.Position, Clock.GameTime + Again, Clock.GameTime);
         Say(isStuck ? Drive.Run.BeginsAnew ? "Back to the start" : "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
         {
-            if (Car.Up.Y < OnItsSide) StopCar();                // it slid, and he doesn't expect to roll on
+            StopCar();                          // it slid, and he doesn't expect to roll on
             ResetCar();
             return;
         }
@@ -72,10 +73,6 @@ public sealed class CarRescue : DrivePart
         else PutOnRoad(hasTried);
         (resetFrom, putAt) = (Car.Position, Clock.GameTime);
     }
-
-    /// <summary>Against the clock, one press has to do: whoever doesn't roll along his course any more wants to be back on it.</summary>
-    bool HasLostHisRun => Drive.Run.HasGates
-        && (kervController.speed < Stands || Drive.Gates.IsMissedFrom(Car.Position) || !Drive.Gates.Line.IsFollowed(Car.Position, CarBody.Velocity));
 
     /// <summary>Also who still crawls along it: beside a fence he would come down on that.</summary>
     static bool StandsAgainstSomething => CarBody.Velocity.Length() * 3.6f < Crawls && CarRoom.IsBesideSomething(Car.Position, Car.Angles.Y);

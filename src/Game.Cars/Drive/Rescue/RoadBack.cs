@@ -9,7 +9,7 @@ public sealed class RoadBack : DrivePart
     const float OwnWay = 60;                    // metres from where he left the course
     const float Off = 10, NearBy = 40;          // metres from where he is
     const float Rolls = 10;                     // kilometres per hour
-    const float BeyondCrossing = 16;            // metres from its middle, where its streets have begun
+    const float BeyondCrossing = 16, BeyondWideCrossing = 24;           // metres from its middle, where its streets have begun
     const float HisWay = 40;                    // degrees up to which a street leads where he wants to go
 
     static readonly float[] turns = [0, 20, -20, 40, -40, 60, -60, 80, -80];      // degrees at which it looks for a street
@@ -82,7 +82,7 @@ public sealed class RoadBack : DrivePart
     /// is would lead him aside.
     /// </summary>
     internal float AlongTheStreet(Vector3 place, float wanted, float otherwise)
-        => (StreetAt(place, wanted, 0, HisWay) ?? StreetAt(place, wanted, BeyondCrossing, HisWay) ?? StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road
+        => (HisStreet(place, wanted) ?? StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road
             && CarRoom.IsFree(place, road) ? WithTheTraffic(place, road) : otherwise;
 
     // ---- where that is ---------------------------------------------------------------------------------------------------
@@ -94,17 +94,35 @@ public sealed class RoadBack : DrivePart
         if (Drive.Run.HasGates)
         {
             // Whoever came along the pavement would pass beside the gate once more.
-            return trail.Return(HasRoom) is var (mark, way) ? Drive.Gates.BackOn(mark, way, HasRoom) : (known.Position, known.Angles.Y);
+            return trail.Return(HasRoom) is var (mark, on) ? Drive.Gates.BackOn(mark, on, HasRoom) : (known.Position, known.Angles.Y);
         }
-        var (place, heading) = trail.Return(IsOutOfTheWay, mayTurn: true) ?? trail.Return(HasRoom, mayTurn: true) ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
+        bool hasTurnedOff = trail.BehindCorner != null;
+        var (place, heading) = trail.InHisStreet(IsOutOfTheWay) ?? BehindTheCorner() ?? trail.Return(IsOutOfTheWay, mayTurn: true) ?? trail.Return(HasRoom, mayTurn: true)
+            ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
         bool isFar = Vector3.Distance(place, Car.Position) > NearBy;
         // A quay is road all over, and he came across it to the wall that he has met.
-        if ((isFar || RoadCar.IsWithTraffic == null && StreetAt(place, heading, 0) == null) && RoadNearBy(inSight: !isFar) is var (road, along)) (place, heading) = (road, along);
-        heading = WithTheTraffic(place, TowardsMark(place, StreetAt(place, heading, 0) ?? heading));          // he may have come across it
-        if (IsOutOfTheWay(place, heading)) return (place, heading);
+        if ((isFar || RoadCar.IsWithTraffic == null && StreetAt(place, heading, 0) == null) && RoadNearBy(inSight: !isFar) is var (road, way)) (place, heading) = (road, way);
+        float? along = HisStreet(place, heading) ?? (hasTurnedOff ? null : StreetAt(place, heading, 0));         // he may have come across it
+        heading = WithTheTraffic(place, TowardsMark(place, along ?? heading));
+        if (hasTurnedOff || IsOutOfTheWay(place, heading)) return (place, heading);
         foreach (var before in RoadSide.Before(place, heading))
             if (IsOutOfTheWay(before, heading)) return (before, heading);
         return (place, heading);
+    }
+
+    /// <summary>Whoever has turned off doesn't want to do it again, so he goes on behind the crossing, however near to it.</summary>
+    (Vector3 Place, float Heading)? BehindTheCorner()
+    {
+        if (trail.BehindCorner is not var (from, heading)) return null;
+        heading = HisStreet(from, heading) ?? heading;
+        return trail.WhereHeIs(IsOutOfTheWay) ?? Ahead(IsOutOfTheWay) ?? trail.WhereHeIs(HasRoom) ?? Ahead(HasRoom);
+
+        (Vector3, float)? Ahead(Func<Vector3, float, bool> isFree)
+        {
+            foreach (var place in RoadSide.Ahead(from, heading))
+                if (isFree(place, heading) && CarRoom.IsInSight(place, from)) return (place, heading);
+            return null;
+        }
     }
 
     /// <summary>Whoever has driven beside the road for a while, or just crossed one, left his trail far behind.</summary>
@@ -125,13 +143,17 @@ public sealed class RoadBack : DrivePart
     /// <summary>He may have come up a one-way street.</summary>
     float WithTheTraffic(Vector3 place, float heading) => !Drive.Run.IsInEvent && RoadSide.IsOneWay(place, heading + 180) ? heading + 180 : heading;
 
+    /// <summary>In a crossing the one that begins behind it.</summary>
+    static float? HisStreet(Vector3 place, float wanted)
+        => StreetAt(place, wanted, 0, HisWay) ?? StreetAt(place, wanted, BeyondCrossing, HisWay) ?? StreetAt(place, wanted, BeyondWideCrossing, HisWay);
+
     static float? StreetAt(Vector3 place, float heading, float ahead, float most = 180)
     {
         foreach (float aside in turns)
         {
             if (MathF.Abs(aside) > most) break;
             var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading + aside));
-            if (RoadCar.RoadAlong?.Invoke(place + way * ahead, way) is { } road) return Angles.Heading(road);
+            if (RoadSide.StreetAlong(place + way * ahead, way) is { } road) return Angles.Heading(road);
         }
         return null;
     }

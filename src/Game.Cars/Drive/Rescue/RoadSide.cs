@@ -21,18 +21,24 @@ static class RoadSide
         }
         return true;
 
-        bool HasStreet(Vector3 there, float aside) => RoadCar.RoadAlong?.Invoke(there, Ways(heading + aside).Ahead) != null;
+        bool HasStreet(Vector3 there, float aside) => StreetAlong(there, Ways(heading + aside).Ahead) != null;
     }
+
+    /// <summary>Where the street there leads, for whoever drives that way.</summary>
+    public static Vector3? StreetAlong(Vector3 place, Vector3 way) => RoadCar.RoadAlong?.Invoke(place, way) ?? RoadCar.BendAlong?.Invoke(place, way);
 
     /// <summary>Below both sides of a car. A run may have led him over the pavement, too.</summary>
     public static bool IsRoad(Vector3 place, float heading)
         => Ways(heading).Right * HalfCar is var side && RoadAt(place + side) != null && RoadAt(place - side) != null;
 
     /// <summary>Places along the road, back from this one: what lies ahead may have stopped him.</summary>
-    public static IEnumerable<Vector3> Before(Vector3 place, float heading)
+    public static IEnumerable<Vector3> Before(Vector3 place, float heading) => Ahead(place, heading + 180);
+
+    /// <summary>Places along the road, on from this one.</summary>
+    public static IEnumerable<Vector3> Ahead(Vector3 place, float heading)
     {
-        var back = Ways(heading).Ahead * -Apart;
-        for (float along = 0; along < Farthest && RoadAt(place + back) is { } road; along += Apart) yield return place = road;
+        var on = Ways(heading).Ahead * Apart;
+        for (float along = 0; along < Farthest && RoadAt(place + on) is { } road; along += Apart) yield return place = road;
     }
 
     /// <summary>Places on roads around this one, nearer ones first, and among equally near ones what lies behind him.</summary>

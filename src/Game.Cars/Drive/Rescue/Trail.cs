@@ -27,25 +27,43 @@ sealed class Trail
 
     /// <summary>The last place with room for a car. Whoever asks again from there gets one farther back.</summary>
     /// <param name="mayTurn">Whoever has turned round since looks where he was going last. Along a course there is only one way.</param>
-    public (Vector3 Place, float Heading)? Return(Func<Vector3, float, bool> isFree, bool mayTurn = false)
+    public (Vector3 Place, float Heading)? Return(Func<Vector3, float, bool> isFree, bool mayTurn = false) => Take(isFree, Usual, 0, 0, mayTurn);
+
+    /// <summary>Likewise, but not back round the last corner.</summary>
+    public (Vector3 Place, float Heading)? InHisStreet(Func<Vector3, float, bool> isFree) => Take(isFree, Math.Max(Usual, LastCorner), LastCorner, LastCorner);
+
+    /// <summary>Likewise, as near to where he is as there is room.</summary>
+    public (Vector3 Place, float Heading)? WhereHeIs(Func<Vector3, float, bool> isFree) => Take(isFree, marks.Count - 1, LastCorner, LastCorner);
+
+    /// <summary>The end of it, if he has turned into another street since it began.</summary>
+    public (Vector3 Place, float Heading)? BehindCorner => LastCorner > 0 ? marks[^1] : null;
+
+    int Usual => Math.Max(0, marks.Count - 1 - Back);
+
+    /// <summary>The first place in the street where he is now. Whoever has turned round in it is still there.</summary>
+    int LastCorner
     {
-        for (int at = mayTurn ? BehindTheCorner() : Math.Max(0, marks.Count - 1 - Back); at >= 0 && at < marks.Count; at--)
+        get
         {
-            float heading = mayTurn && HasTurnedSince(at) ? marks[^1].Heading : HeadingAt(at);
+            int at = Math.Max(0, marks.Count - 1);
+            while (at > 0 && MathF.Abs(Angles.Between(marks[at - 1].Heading, marks[^1].Heading)) is <= Corner or >= Round) at--;
+            return at;
+        }
+    }
+
+    /// <summary>The first free place of those from one back to another. It is forgotten, with all behind it.</summary>
+    /// <param name="corner">Before it another street was his.</param>
+    (Vector3 Place, float Heading)? Take(Func<Vector3, float, bool> isFree, int from, int to, int corner, bool mayTurn = true)
+    {
+        for (int at = Math.Min(from, marks.Count - 1); at >= to; at--)
+        {
+            float heading = mayTurn && HasTurnedSince(at) ? marks[^1].Heading : HeadingAt(at, corner);
             if (!isFree(marks[at].Place, heading)) continue;
             var found = (marks[at].Place, heading);
             marks.RemoveRange(at, marks.Count - at);
             return found;
         }
         return null;
-    }
-
-    /// <summary>As far back as usual, but whoever has turned into another street already isn't put back before it.</summary>
-    int BehindTheCorner()
-    {
-        int at = Math.Max(0, marks.Count - 1 - Back);
-        while (at < marks.Count - 1 && MathF.Abs(Angles.Between(marks[at].Heading, marks[^1].Heading)) is > Corner and < Round) at++;
-        return at;
     }
 
     bool HasTurnedSince(int at)
@@ -56,10 +74,10 @@ sealed class Trail
         return MathF.Abs(Angles.Between(heading, marks[^1].Heading)) > Round && (since - way * Vector3.Dot(since, way)).Length() < Wide;
     }
 
-    /// <summary>Along the road rather than along a swerve.</summary>
-    float HeadingAt(int at)
+    /// <summary>Along the road rather than along a swerve, and behind a corner not across it.</summary>
+    float HeadingAt(int at, int corner)
     {
-        var way = marks[Math.Min(at + Back, marks.Count - 1)].Place - marks[Math.Max(at - Back, 0)].Place;
+        var way = marks[Math.Min(at + Back, marks.Count - 1)].Place - marks[Math.Max(at - Back, corner)].Place;
         return way.Level.Length() > Mark ? Angles.Heading(way) : marks[at].Heading;
     }
 }

@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>Tells the player's car where its street leads, so that it rolls along it while nobody steers.</summary>
-sealed class StreetLines(LegMap legs) : Component
+sealed class StreetLines(LegMap legs, LegMap? withCorners = null) : Component
 {
     const float SharesWay = 0.9f;           // cosine of the angle between two ways that are the same street
     const float Corner = 35;                // metres: a trial that bends more closely turns off
@@ -10,7 +10,10 @@ sealed class StreetLines(LegMap legs) : Component
 
     /// <summary>Where no plan of the streets is, time trials know the roads.</summary>
     public static StreetLines OfTrials(DriveMap map)
-        => new(new LegMap(CourseEvents.All.Where(it => it.Map == map.Folder && it is { eventType: EventTypes.TimeTrial, Level: 0 }).SelectMany(static it => Streets(it.Line))));
+    {
+        var lines = CourseEvents.All.Where(it => it.Map == map.Folder && it is { eventType: EventTypes.TimeTrial, Level: 0 }).Select(static it => it.Line).ToArray();
+        return new(new LegMap(lines.SelectMany(Streets)), new LegMap(lines));
+    }
 
     /// <summary>Without its corners: whoever doesn't steer there goes straight on, onto the ferry, say.</summary>
     static IEnumerable<Vector3[]> Streets(Vector3[] trial)
@@ -27,6 +30,7 @@ sealed class StreetLines(LegMap legs) : Component
     protected override void Created()
     {
         RoadCar.RoadAlong = Along;
+        RoadCar.BendAlong = withCorners == null ? null : AlongBend;
         RoadCar.IsWithTraffic = AreLanes ? IsWithTraffic : null;
     }
 
@@ -34,15 +38,19 @@ sealed class StreetLines(LegMap legs) : Component
     {
         // Or they would keep this scene.
         if (RoadCar.RoadAlong?.Target == this) RoadCar.RoadAlong = null;
+        if (RoadCar.BendAlong?.Target == this) RoadCar.BendAlong = null;
         if (RoadCar.IsWithTraffic?.Target == this) RoadCar.IsWithTraffic = null;
     }
 
     /// <summary>Also against the traffic.</summary>
-    Vector3? Along(Vector3 place, Vector3 forward) => Nearest(place, forward) is { } way ? way * MathF.Sign(Vector3.Dot(way, forward)) : null;
+    Vector3? Along(Vector3 place, Vector3 forward) => Along(legs, place, forward);
+    Vector3? AlongBend(Vector3 place, Vector3 forward) => Along(withCorners!, place, forward);
 
-    bool IsWithTraffic(Vector3 place, Vector3 forward) => Nearest(place, forward) is { } way && Vector3.Dot(way, forward) > 0;
+    static Vector3? Along(LegMap legs, Vector3 place, Vector3 forward) => Nearest(legs, place, forward) is { } way ? way * MathF.Sign(Vector3.Dot(way, forward)) : null;
 
-    Vector3? Nearest(Vector3 place, Vector3 forward)
+    bool IsWithTraffic(Vector3 place, Vector3 forward) => Nearest(legs, place, forward) is { } way && Vector3.Dot(way, forward) > 0;
+
+    static Vector3? Nearest(LegMap legs, Vector3 place, Vector3 forward)
     {
         Vector3? road = null;
         float least = LegMap.Reach;         // from there on a car has left its street
