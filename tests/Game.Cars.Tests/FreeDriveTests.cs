@@ -18,6 +18,20 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.InRange(Angles.Between(start, Car.Angles.Y), 15, 60);
     }
 
+    /// <summary>One hung half over the water, and down the wall of the quay.</summary>
+    [Theory, InlineData("Freeroam", "Bay"), InlineData("HarbourNight", "Port"), InlineData("Countryside", "Countryside")]
+    public void EveryRingOfLightLiesOnLand(string scene, string map)
+    {
+        const float radius = 4.7f, deep = 1;            // metres
+        using var play = Open(scene);
+        foreach (var it in CourseEvents.All.Where(it => it.Map == map && it.Kind.IsRun))
+            for (float aside = 0; aside < 360; aside += 15)
+            {
+                var edge = it.Start.At + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, aside)) * radius;
+                Assert.True(play.World.Physics.Queries.Ray(edge + Vector3.UnitY * 2, -Vector3.UnitY, 2 + deep, out _, Layers.Ground, withTriggers: false), $"{it} at {edge:0}");
+            }
+    }
+
     /// <summary>A time trial turns off before it, and its line led him past the ramp into the water.</summary>
     [Theory]
     [InlineData(-1.5f), InlineData(1.5f)]

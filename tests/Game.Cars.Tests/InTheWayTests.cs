@@ -317,6 +317,26 @@ public sealed class InTheWayTests : FreeDriving
         Assert.True(test.Car.speed > 42 && test.Body.Transform.Position.Z > 20, $"{test.Car.speed} {test.Body.Transform.Position}");
     }
 
+    /// <summary>It is no higher than a kerb there, and stopped a car that cut over the quay dead.</summary>
+    [Theory]
+    [InlineData("Port/gangway", 4.5f), InlineData("deck_foot", 3.3f), InlineData("ramp_small", 2), InlineData("ramp_medium", 2.5f), InlineData("ramp_large", 3.25f), InlineData("Countryside/log_ramp", 2.6f)]
+    public void TheLowSideOfARampIsDrivenOver(string piece, float side)
+    {
+        const float low = 0.6f;
+        using var test = new TestDrive();
+        test.Play.World.Add(CourseKit.Build(new PlacedPiece { Piece = piece, At = new(0, 0.03f, 0) }));
+        test.Play.Advance(0.1f);
+        for (float z = 0.5f; HeightAt(z) < low; z += 0.5f)
+        {
+            test.Go(new(-side - 8, 0.1f, z), 90, 70);
+            test.Play.Advance(1);
+            Assert.True(test.Car.speed > 45, $"{test.Car.speed:0} km/h at {HeightAt(z):0.00} m");
+        }
+
+        float HeightAt(float z)
+            => test.Play.World.Physics.Queries.Ray(new(0.1f - side, 4, z), -Vector3.UnitY, 5, out var top, withTriggers: false) ? top.Point.Y : 0;
+    }
+
     /// <summary>Lamps, signs, and trees in streets and parks: one of each, with room to drive at it.</summary>
     [Fact]
     public void NothingSlimStopsACar()
