@@ -226,9 +226,9 @@ public sealed partial class CameraManager : Component
         if (Clock.FrameTime > 0)
         {
             ComeRound();
-            last.TakeBack(CorvaneCamera!.Transform);
+            var meant = last.TakeBack(CorvaneCamera!.Transform);
             if (currMode is FollowingMode mode && mode.GoesWithHim()) transition = false;
-            if (transition) oldModeTransform.PutBack(CorvaneCamera!);
+            if (transition) oldModeTransform.PutBack(CorvaneCamera!, meant);
             var (whom, body) = (CameraTarget!, CameraCollision.Followed);
             var at = body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position;
             if (transition && oldModeTransform.timeout == 0) oldModeTransform.pos += last.WayOf(whom, at);

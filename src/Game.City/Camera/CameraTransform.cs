@@ -19,9 +19,10 @@ public struct CameraTransform(Camera camera, bool goesOn)
         = goesOn ? (null, camera.Transform.Position, camera.Transform.Rotation) : null;
 
     /// <summary>Puts the camera where the new mode had it, which goes on from there as if there were no glide.</summary>
-    public readonly void PutBack(Camera camera)
+    /// <param name="turned">By the player, meanwhile.</param>
+    public readonly void PutBack(Camera camera, Quaternion turned)
     {
-        if (last is { } goal) camera.Transform.Place(goal.Position, goal.Rotation);
+        if (last is { } goal) camera.Transform.Place(goal.Position, turned * goal.Rotation);
     }
 
     /// <summary>What it looks at is somewhere else, and hasn't gone there.</summary>

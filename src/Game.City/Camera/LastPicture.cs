@@ -11,6 +11,7 @@ sealed class LastPicture
     Transform? whom;
     Vector3 place, free;                        // of whom it follows; and of the eye, before it was shown to go there softly
     (Vector3 Position, Quaternion Rotation) own, shown;
+    Quaternion meant = Quaternion.Identity;     // from where he looked then to where he looks now
 
     /// <summary>Degrees by which the view was turned down and to the right from where the player looks.</summary>
     public Vector2 Aside { get; private set; }
@@ -25,12 +26,16 @@ sealed class LastPicture
     public Vector3 Expected { get; private set; }
 
     /// <summary>What shakes the picture stays. Whoever else has turned the camera meanwhile is right.</summary>
-    public void TakeBack(Transform eye)
+    /// <returns>By what he looks elsewhere since that picture.</returns>
+    public Quaternion TakeBack(Transform eye)
     {
         const float shake = 10;                 // degrees
         var (moved, turned) = (eye.Position - shown.Position, eye.Rotation * Quaternion.Conjugate(shown.Rotation));
         if (shown != own && Rotations.Between(eye.Rotation, shown.Rotation) < shake) eye.Place(own.Position + moved, turned * own.Rotation);
         shown = own;
+        var by = meant;
+        meant = Quaternion.Identity;
+        return by;
     }
 
     /// <summary>How far he has gone since.</summary>
@@ -75,7 +80,7 @@ sealed class LastPicture
 
     void LookAlong(Quaternion turn)
     {
-        own.Rotation = turn * own.Rotation;
+        (own.Rotation, meant) = (turn * own.Rotation, turn * meant);
         Aside = Between(own.Rotation, shown.Rotation);
     }
 

@@ -475,6 +475,26 @@ public sealed class CameraTests
         Assert.InRange(lost, 0, 6);
     }
 
+    /// <summary>He has just landed before a wall, the view still glides, and he walks on: it leapt back by what it had turned aside.</summary>
+    [Fact]
+    public void WhoWalksOnWhileTheViewGlidesGoesWhereThePictureShows()
+    {
+        using var set = new FilmSet(new SceneObject("House", position: new(0, 10, -10), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 20, 20) });
+        set.Hero.Transform.Position = new(0, 0, 0.6f);
+        set.Run(2);
+        float aside = Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), set.Heading);
+        Assert.InRange(MathF.Abs(aside), 10, 90);
+        CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: false);
+        set.Run(0.1f);
+        var before = set.Eye.Transform.Rotation;
+        set.Play.Hold(Key.W);
+        set.Run(0.3f, each: () =>
+        {
+            Assert.InRange(Rotations.Between(before, set.Eye.Transform.Rotation), 0, 4);
+            before = set.Eye.Transform.Rotation;
+        });
+    }
+
     /// <summary>Whoever takes aim with his back to the wall of an arena stays in the picture: that wall gives way, and what he aims at isn't behind it.</summary>
     [Fact]
     public void LooksOverHisShoulderThroughTheWallBehindWhoeverAims()
