@@ -24,6 +24,19 @@ public class CourseTests
         }
     }
 
+    /// <summary>The second round cost more and paid more, and gave more time for the same way.</summary>
+    [Fact]
+    public void EachRoundOfATrialLeavesLessTimeToSpareThanTheOneBefore()
+    {
+        using var play = PlaySession.Open(static () => []);
+        foreach (var trial in CourseEvents.All.Where(static it => it.eventType == EventTypes.TimeTrial).GroupBy(static it => it.eventNo))
+        {
+            var rounds = trial.OrderBy(static it => it.Level).ToArray();
+            for (int i = 1; i < rounds.Length; i++)
+                Assert.True(rounds[i].time / rounds[i].Seconds < rounds[i - 1].time / rounds[i - 1].Seconds, $"{rounds[i].eventName}, round {i + 1}");
+        }
+    }
+
     /// <summary>Land is told by its colours. Whoever mixes a new green reads here that nothing grows there any more.</summary>
     [Theory]
     [InlineData("Courses/Countryside/ground", GroundPattern.Grass, GroundPattern.Sand, GroundPattern.Crops)]
