@@ -242,7 +242,10 @@ static class Views
         onlooker.LookRound(hero);
     }
 
-    /// <summary>Against a wall, along a wall, in a corner and in a lane.</summary>
+    /// <summary>
+    /// Against a wall, along a wall, in a corner and in a lane. These walls are bare rock: they never give way, as houses do, so the view has to turn. What
+    /// players have of it stands in the rows that roam.
+    /// </summary>
     static void LookAtVehicle(PlaySession play, Onlooker onlooker, VehiclePlan plan)
     {
         const float gap = 0.5f, lane = 4;                       // metres; the second is what a lane is wider than the vehicle

@@ -18,6 +18,7 @@ static class Wanderers
         ("a robot wandering between houses", static (play, onlooker) => Wander(play, onlooker, Robots(play, Ways.Gaps(play)))),
         ("a robot wandering beside houses", static (play, onlooker) => Wander(play, onlooker, Robots(play, Ways.WallsBesideDoors(play)))),
         ("roaming beside houses by spider", static (play, onlooker) => Roam(play, onlooker, Fleet.WindowSpider)),
+        ("roaming beside houses by walker", static (play, onlooker) => Roam(play, onlooker, Fleet.SiteManager)),
         ("roaming beside houses by tank", static (play, onlooker) => Roam(play, onlooker, Fleet.GrandPiano)),
         ("wandering on roofs", static (play, onlooker) => Wander(play, onlooker, Ways.Parapets(play))),
         ("wandering at quays", static (play, onlooker) => Wander(play, onlooker, TightPlaces.Quays(play))),
