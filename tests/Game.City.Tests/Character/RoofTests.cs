@@ -20,7 +20,7 @@ public sealed class RoofTests
     }
 
     /// <summary>The rim of his body held him there, and his feet stood on air above the street.</summary>
-    [Theory, InlineData(0.1f), InlineData(0.25f)]
+    [Theory, InlineData(0.1f), InlineData(0.25f), InlineData(0.28f), InlineData(-0.58f)]
     public void WhoeverComesToRestBeyondAParapetDrawsBackOntoIt(float beyond)
     {
         const float roof = 12, parapet = 1, edge = 8;

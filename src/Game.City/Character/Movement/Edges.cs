@@ -147,10 +147,19 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     public void DrawBack()
     {
         const float pace = 1.5f;                        // metres per second
+        if (!HasFooting && (FindRim(Hero.Hurdles.Slim) ?? FindRim(Capsule.Radius)) is { } rim)
+            Body.Add(Push.VelocityChange, (rim - Transform.Position).Level.Normalized * pace);
+    }
+
+    /// <summary>Below his middle, and no deeper than a step, unless he still comes down.</summary>
+    bool HasFooting => Queries.Ray(Transform.Position + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + (Hero.Walker is { OnGround: true, StepHeight: var step } ? step : DeepestStep),
+        out _, Layers.Road, Body, withTriggers: false);
+
+    /// <summary>On which he stands with no more than his side. A wall beside him would be felt first, if he were as broad as he is.</summary>
+    Vector3? FindRim(float wide)
+    {
         var knees = Transform.Position + Vector3.UnitY * (Knee + Capsule.Radius);
-        if (HasGround(Transform.Position)
-            || !Queries.Sweep(knees, Hero.Hurdles.Slim, -Vector3.UnitY, Knee + DeepestStep, out var rim, Layers.Road, Body, withTriggers: false)) return;
-        Body.Add(Push.VelocityChange, (rim.Point - Transform.Position).Level.Normalized * pace);
+        return Queries.Sweep(knees, wide, -Vector3.UnitY, Knee + DeepestStep, out var rim, Layers.Road, Body, withTriggers: false) ? rim.Point : null;
     }
 
     // ---- over it -------------------------------------------------------------------------------------------------------
