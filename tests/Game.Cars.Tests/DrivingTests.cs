@@ -341,7 +341,7 @@ public sealed class DrivingTests
         drive.Play.Hold(Key.S);
         drive.Play.Advance(3);
         drive.Play.Release(Key.S);
-        drive.Play.AdvanceUntil(() => drive.Body.Velocity.Length() < 0.1f, atMost: 8);
+        drive.Play.AdvanceUntil(() => drive.Body.Velocity.Length() < 0.1f, atMost: 3);
     }
 
     /// <summary>It rolled on for a hundred metres, and down a street for ever.</summary>

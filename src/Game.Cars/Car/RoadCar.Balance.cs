@@ -11,6 +11,8 @@ public sealed partial class RoadCar
     const float DamperShare = 0.5f;         // of the damping that stops a bounce at once
     const float ShortestTravel = 0.03f;     // metres beyond where the car rests
     const float EngineBrake = 0.6f, Backwards = 2.5f;       // metres per second per second, without gas: nobody wants to roll on backwards
+    const float Halts = 5, Parks = 12, Reverses = 18;       // the same for whoever lets go of everything there, up to the second of these speeds and not from the third on
+    const float Turns = 8;                  // of its wheels in a minute with which it rolls
     const float Strolls = 6, Travels = 10;  // metres per second up to which nobody wants to roll on forwards either, and from which on everybody does
     const float Steers = 0.15f, Glides = 1; // of the wheel's way that still counts as straight ahead, and seconds without any wish until it slows down
     const float SoftDrag = 0.5f;            // share of the speed lost per second in deep sand: it costs whoever is fast, and lets everybody get away
@@ -44,13 +46,15 @@ public sealed partial class RoadCar
         for (int i = 0; i < wheels.Count; i++) wheels[i].camber = AxleOf(i).camber;
     }
 
-    /// <summary>Whoever lets go of everything in a street soon stands, also where it leads down. Nobody stays hanging over an edge.</summary>
+    /// <summary>Whoever lets go of everything in a street soon stands, also where it leads down, and sooner backwards. Nobody stays hanging over an edge.</summary>
     float RollsOut(float pace)
     {
-        bool isLetGo = gasInput == 0 && brakeInput == 0 && MathF.Abs(steerInput) < Steers && velocity.Z > 0 && wheels.TrueForAll(static wheel => wheel.isGrounded);
-        letGoFor = isLetGo ? letGoFor + Clock.StepLength : 0;
+        bool isLetGo = gasInput == 0 && brakeInput == 0 && wheels.TrueForAll(static wheel => wheel.isGrounded);
+        float downhill = MathF.Max(0, Vector3.Dot(PhysicsWorld.Gravity, Transform.Forward) * MathF.Sign(velocity.Z));
+        letGoFor = isLetGo && MathF.Abs(steerInput) < Steers && velocity.Z > 0 ? letGoFor + Clock.StepLength : 0;
+        // Whoever stands on a ferry that backs away doesn't roll.
+        if (isLetGo && velocity.Z < 0 && RearWheelCollider.Road.Rpm < -Turns) return MathF.Min(pace, 1) * (Halts - Backwards + downhill) * (1 - Blend.ShareOf(pace, Parks, Reverses));
         if (letGoFor < Glides) return 0;
-        float downhill = MathF.Max(0, Vector3.Dot(PhysicsWorld.Gravity, Transform.Forward));
         return MathF.Min(pace, 1) * (Backwards - EngineBrake + downhill) * (1 - Blend.ShareOf(pace, Strolls, Travels));
     }
 

@@ -9,6 +9,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     public const float MaxSpeedToEnter = 20;            // metres per second
     const float MagicConstant = 0.083f;                 // a twelfth of the mass, times the squares of two sides
     const float BrakeTorqueOnStart = 10;
+    const float HandBrake = 10_000, Slopes = 0.04f;     // newton metres on each wheel; sine of the angle from which it needs them
     const float MostSpin = 7;                           // radians per second; what a blast spins faster bounces off the ground into the sky
     const float DeepInWaterPeriod = 0.5f, VerySlowUpdatePeriod = 10;        // seconds
     const float WaterDrag = 1.5f, Drifts = 0.5f;        // share of its speed that water takes in a second; metres per second that it leaves
@@ -175,7 +176,16 @@ public abstract partial class DrivableVehicle : Component, IInitable
         }
         DrowningDummyDriver();
         SlowInWater();
+        HoldOnSlope();
         CheckLocationOnGround();
+    }
+
+    /// <summary>What stands there without a driver would roll down it: the brake with which it begins is weak. Whoever pulls it away lets its wheels go.</summary>
+    void HoldOnSlope()
+    {
+        if (controller != null || CurrentDriver != null || TrafficDriver != null || isTransformer || MathF.Abs(Transform.Forward.Y) < Slopes) return;
+        foreach (var wheel in RoadWheels)
+            if (wheel.BrakeTorque > 0) wheel.BrakeTorque = HandBrake;
     }
 
     /// <summary>Or a car whose engine has drowned would roll along the bottom of the sea as on a road.</summary>

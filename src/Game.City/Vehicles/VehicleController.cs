@@ -6,6 +6,8 @@ namespace Game.Vehicle;
 /// </summary>
 public class VehicleController : Component
 {
+    const float Backwards = 2;                          // times as hard a vehicle slows down that is let go on its way back: nobody looks there
+
     public Modes2.Type CameraModeType = Modes2.Type.ThirdPersonVehicle;
     public string ConfigName = "Default";               // the camera's set of values
     public VehicleType VehicleType;
@@ -144,7 +146,7 @@ public class VehicleController : Component
     {
         var (body, ahead) = (MainRigidbody!, MainRigidbody!.Transform.Forward);
         float pace = Vector3.Dot(body.Velocity, ahead), downhill = MathF.Max(0, Vector3.Dot(PhysicsWorld.Gravity, ahead) * MathF.Sign(pace));
-        float most = (slows + downhill) * Clock.StepLength;
+        float most = (slows * (pace < 0 ? Backwards : 1) + downhill) * Clock.StepLength;
         body.Add(Push.VelocityChange, ahead * -Math.Clamp(pace, -most, most));
     }
 

@@ -69,17 +69,46 @@ public sealed class RidingTests : OneVehicle
     /// <summary>Backwards into the traffic, for as long as he let it.</summary>
     /// <param name="speed">Kilometres per hour, down the slope.</param>
     [Theory]
-    [InlineData("Notary", -10, 0, 1.5f), InlineData("Notary", -20, 8, 3), InlineData("Notary", 50, 0, 6), InlineData("Breadline", 50, 8, 6)]
-    [InlineData("OldFlame", 10, 8, 3), InlineData("OldFlame", 50, 4, 7)]
+    [InlineData("Notary", -10, 0, 1.5f), InlineData("Notary", -20, 8, 3), InlineData("Notary", -36, 0, 2.3f), InlineData("Notary", 50, 0, 6), InlineData("Breadline", 50, 8, 6)]
+    [InlineData("OldFlame", 10, 8, 3), InlineData("OldFlame", 50, 4, 7), InlineData("Bicycle", 15, 8, 3)]
     public void WhoeverLetsGoOfEverythingSoonStands(string name, float speed, float slope, float within)
     {
-        var vehicle = Take<DrivableVehicle>(name switch { "OldFlame" => Motorbikes.OldFlame, "Breadline" => CityCars.Breadline, _ => CityCars.Notary });
+        var vehicle = Take<DrivableVehicle>(Fleet.All.First(it => it.Name == name));
         var street = Play.World.Add(new SceneObject("Street", new(0, 60, 0), new(slope, 0, 0), layer: Layers.Terrain) { new BoxCollider(20, 2, 300) { Centre = -Vector3.UnitY } });
         vehicle.Transform.Place(street.Transform.Position + Vector3.UnitY * 0.4f, street.Transform.Rotation * Rotations.About(Vector3.UnitY, speed < 0 ? 180 : 0));
         vehicle.MainRigidbody.Velocity = vehicle.Transform.Forward * (speed / 3.6f);
         Play.AdvanceUntil(() => vehicle.MainRigidbody.Velocity.Length() < 0.1f, within);
         Play.Advance(1);
         Assert.InRange(vehicle.MainRigidbody.Velocity.Length(), 0, 0.1f);
+    }
+
+    /// <summary>One that nobody had taken yet rolled off by itself, and a tank that somebody had let go of.</summary>
+    [Theory]
+    [InlineData("Notary", Key.W), InlineData("Bicycle", Key.W), InlineData("GrandPiano", Key.W), InlineData("GrandPiano", Key.S)]
+    public void WhatNobodyDrivesStandsOnASlope(string name, Key key)
+    {
+        var street = Play.World.Add(new SceneObject("Street", new(0, 60, 0), new(10, 0, 0), layer: Layers.Terrain) { new BoxCollider(20, 2, 300) { Centre = -Vector3.UnitY } });
+        var plan = Fleet.All.Append(Fleet.GrandPiano).First(it => it.Name == name);
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), street.Transform.Position + Vector3.UnitY * 0.4f, street.Transform.Rotation);
+        vehicle.ConstraintsSetup(true);
+        Play.Advance(1);
+        Assert.InRange(MovesIn(3), 0, 0.1f);
+        Riding.InstantEnterVehicle(vehicle, false);
+        Play.Advance(1);
+        Play.Hold(key);
+        Play.Advance(1);
+        Play.Release(key);
+        Play.Advance(4);
+        Assert.InRange(MovesIn(2), 0, 0.1f);
+        Riding.InstantExitVehicle(false);
+        Assert.InRange(MovesIn(3), 0, 0.1f);
+
+        float MovesIn(float seconds)
+        {
+            var place = vehicle.Transform.Position;
+            Play.Advance(seconds);
+            return Vector3.Distance(place, vehicle.Transform.Position);
+        }
     }
 
     [Fact]

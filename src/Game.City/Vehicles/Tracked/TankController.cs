@@ -8,6 +8,7 @@ public sealed partial class TankController : VehicleController
     const float MaxWheelRpm = 1000, MinSpeedToHardBrake = 50, SpeedToReversing = 50, MoveDownRpm = -10;
     const float SmoothBrakeTorqueReducer = 5, SmoothBrakeSpeed = 25, DeInitBrakeMultipler = 10;
     const float ReverseSpeed = 30;
+    const float EngineBrake = 1.5f;                             // metres per second per second
     const float ToShowSpeedMultipler = 3, AccelerationReducer = 10;
 
     public float EngineTorque = 250, BrakeTorque = 250;         // newton metres on each wheel
@@ -81,6 +82,7 @@ public sealed partial class TankController : VehicleController
         if (!IsInitialized || !engineEnabled) return;
         Engine();
         Braking();
+        if (motorInput == 0 && MathF.Abs(steerInput) < 0.1f && (left[2].OnGround || right[2].OnGround)) RollOut(EngineBrake);
         Inputs();
         AudioSetup();
         SmokeRate();

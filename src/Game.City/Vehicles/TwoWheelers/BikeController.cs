@@ -14,6 +14,7 @@ public sealed class BikeController : VehicleController
     const float WheelieTorque = 5000, LeastLean = 0.3f, LeastInput = 0.05f;
     const float SlowestOnNose = 10;                     // kilometres per hour
     const float FastestBackwards = 10;                  // kilometres per hour
+    const float Drags = 0.3f;                           // metres per second per second, besides its brakes
     const float Standing = 0.3f;                        // kilometres per hour
     const float Overturned = 0.4f;                      // cosine between its up axis and the world's
 
@@ -135,7 +136,11 @@ public sealed class BikeController : VehicleController
     void UseBrakes()
     {
         brakingNow = MotorInput < -LeastInput && !reversing;
-        if (MathF.Abs(MotorInput) <= LeastInput) FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = Brake / 25;
+        if (MathF.Abs(MotorInput) <= LeastInput)
+        {
+            FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = Brake / 25;
+            if (IsOnGround) RollOut(Drags);
+        }
         else (FrontWheelCollider.BrakeTorque, RearWheelCollider.BrakeTorque) = brakingNow ? (Brake * -MotorInput / 5, Brake * -MotorInput) : (0, 0);
     }
 
