@@ -61,10 +61,15 @@ sealed class Clearing
                     Report(piece.Sign, piece, now, carries: false, least: 0);
                     continue;
                 }
-                if (!IsInTheWay(piece, ball, looks.Count) && !IsAround(piece, ball, sight)) continue;
+                if (!IsInTheWay(piece, ball, looks.Count) && !IsAround(piece, ball, sight))
+                {
+                    if (StandsOn(piece, ball)) Hold(piece, now);
+                    continue;
+                }
                 // What he stands on, in or clings to stays, unless it hides him. A counter stays anyway, but for an eye as low, or right above it.
                 bool isAtCounter = piece.IsAtCounter(feet.Y - Sole), standsOnIt = Carries(piece, ball, clings), carries = piece.IsRoomy || !isAtCounter && standsOnIt;
                 if (!carries || IsInTheWay(piece, ball, piece.IsRoomy ? ToAllOfHim : ToHim)) Report(piece.Sign, piece, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
+                else if (StandsOn(piece, ball)) Hold(piece, now);
                 if (!standsOnIt && (piece.IsAtCounter(sight.Eye.Y) || isAtCounter && IsAround(piece, ball, sight))) Report(piece.CounterSign, piece, now, carries: false, least: 0);
             }
         for (int i = gone.Count - 1; i >= 0; i--)
@@ -106,14 +111,21 @@ sealed class Clearing
         return Touches(piece, ball, eye, eye + right) && Touches(piece, ball, eye, eye - right) && Touches(piece, ball, eye, eye + Vector3.UnitY * beside);
     }
 
-    bool Carries(in StillPiece piece, in StillBall ball, bool clings)
+    bool StandsOn(in StillPiece piece, in StillBall ball)
     {
-        const float foot = 0.5f, heel = 0.3f;               // metres
-        var chest = feet + Vector3.UnitY * Waist;
-        if (Touches(piece, ball, chest, feet - Vector3.UnitY * Waist)) return true;
+        const float heel = 0.3f;                            // metres
+        if (Touches(piece, ball, feet + Vector3.UnitY * Waist, feet - Vector3.UnitY * Waist)) return true;
         // One heel on its edge is enough.
         foreach (var aside in (ReadOnlySpan<Vector3>)[new(heel, 0, 0), new(-heel, 0, 0), new(0, 0, heel), new(0, 0, -heel)])
             if (Touches(piece, ball, feet + aside + Vector3.UnitY * heel, feet + aside - Vector3.UnitY * heel)) return true;
+        return false;
+    }
+
+    bool Carries(in StillPiece piece, in StillBall ball, bool clings)
+    {
+        const float foot = 0.5f;                            // metres
+        var chest = feet + Vector3.UnitY * Waist;
+        if (StandsOn(piece, ball)) return true;
         if (!clings || piece.IsSmooth) return false;
         // A palm leans away from his hands: high up he holds on to what stands upright above its foot.
         return IsAtHand(piece, ball, chest) || IsAtHand(piece, ball, chest with { Y = MathF.Min(chest.Y, piece.Place.Translation.Y + foot) });
@@ -145,10 +157,24 @@ sealed class Clearing
         return way.Length() < Stops && Vector3.Dot(way, ahead) > 0;
     }
 
+    /// <summary>An awning or a balcony on which he stands is there, though its house gives way.</summary>
+    void Hold(in StillPiece piece, double now)
+    {
+        if (gone.Count == Most && gone.FindIndex(static thing => !thing.Carries) is >= 0 and var other && Find(piece.Sign) < 0) gone.RemoveAt(other);
+        Report(piece.Sign, piece, now, carries: true, least: 1);
+    }
+
     void Report(int sign, in StillPiece piece, double now, bool carries, float least)
     {
-        int known = gone.FindIndex(thing => thing.Sign == sign);
+        int known = Find(sign);
         if (known >= 0) gone[known] = gone[known] with { SeenAt = now, Carries = carries, Least = least };
         else if (gone.Count < Most) gone.Add(new(sign, piece.Place.Translation, 1, now, carries, least));
+    }
+
+    int Find(int sign)
+    {
+        for (int i = 0; i < gone.Count; i++)
+            if (gone[i].Sign == sign) return i;
+        return -1;
     }
 }
