@@ -187,6 +187,21 @@ public sealed class HintTests
         }
     }
 
+    /// <summary>"Let go" would be his death there.</summary>
+    [Fact]
+    public void WhoeverHangsHighIsToldHowToClimbDown()
+    {
+        using var stage = new HeroStage(things: static () => [new("House", new(0, 20, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 40, 8) }]);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Player.Transform.Position.Y > 12, atMost: 12);
+        stage.Play.Release(Key.W);
+        stage.Play.AdvanceUntil(() => Said(stage.Play, "Climb down") != null, atMost: 2);
+        Assert.Null(Said(stage.Play, "Let go"));
+        stage.Play.Hold(Key.S);
+        stage.Play.AdvanceUntil(() => Moves.IsWallClimbing && stage.Player.Transform.Position.Y < 9, atMost: 4);
+        Assert.Null(Said(stage.Play, "Climb down"));
+    }
+
     [Fact]
     public void NobodyIsToldToStrikeWhoeverIsOutOfReach()
     {
