@@ -11,7 +11,7 @@ sealed class RoadGift(string sound, Action<MenuController, SceneObject> gives) :
 
     static readonly Dictionary<GiftKind, (string Words, Colour Colour, string Sound, Action<MenuController, SceneObject> Gives)> kinds = new()
     {
-        [GiftKind.Double] = ("DRIFT ×2", Palette.Amber, "stats_rise", static (drive, gift) =>
+        [GiftKind.Double] = ("DRIFT FOR ×2", Palette.Amber, "stats_rise", static (drive, gift) =>
         {
             if (Drifts(drive)) drive.Finds.DoubleScoreTrigger(gift);
         }),
@@ -34,7 +34,7 @@ sealed class RoadGift(string sound, Action<MenuController, SceneObject> gives) :
         {
             new SphereCollider(Reach) { IsTrigger = true },
             new RoadGift(sound, gives),
-            new SceneObject("Words", new(0, SignHeight, 0)) { new WorldText { Height = 0.9f, Colour = colour, Text = words } },
+            new SceneObject("Words", new(0, SignHeight, 0)) { new WorldText { Height = 0.6f, Colour = colour, Text = words } },
             new SceneObject("Beam", new(0, Beam / 2, 0))
             {
                 new WorldSprite { Size = new(0.7f, Beam), Colour = colour with { A = 0.5f }, Shines = true, FacesCamera = true },
