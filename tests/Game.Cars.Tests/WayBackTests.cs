@@ -115,6 +115,43 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(corners > 4);
     }
 
+    /// <summary>Out of the park and over the road to a house: he stood across it, half on the pavement.</summary>
+    [Fact]
+    public void WhoeverHasCrossedAStreetIsPutAlongIt()
+    {
+        const int along = 30;                       // metres
+        using var play = Open("Freeroam");
+        int streets = 0;
+        foreach (var trial in CourseEvents.All.Where(static it => it is { Map: "Bay", eventType: EventTypes.TimeTrial, Level: 0 }))
+        {
+            var line = EachMetre(trial.Line);
+            for (int at = along; at + along < line.Count; at += 60)
+            {
+                float heading = Angles.Heading(line[at] - line[at - along]);
+                if (MathF.Abs(Angles.Between(heading, Angles.Heading(line[at + along] - line[at]))) > 5) continue;
+                var over = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading + 90));
+                if (Enumerable.Range(0, 30).Any(away => RoadCar.RoadAlong!(line[at] + over * away, over) != null)) continue;        // he would turn off there
+                Car.Place(line[at - along] + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading));
+                play.Tap(Key.R);
+                play.Advance(1);
+                Follow(play, line, at - along, at);
+                Body.Transform.Place(line[at] - over * 8 + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading + 90));
+                for (int frame = 0; frame < 84; frame++)
+                {
+                    Body.Velocity = over * 11 + Vector3.UnitY * MathF.Min(Body.Velocity.Y, 3);
+                    play.Advance(1 / 60f);
+                }
+                Body.Velocity = Vector3.Zero;
+                play.Tap(Key.R);
+                play.Advance(1);
+                float askew = MathF.Abs(Angles.Between(heading, Car.Angles.Y));
+                Assert.True(MathF.Min(askew, 180 - askew) < 30, $"{trial} at {line[at]:0}: {Car.Position:0} {Car.Angles.Y:0}, the street {heading:0}");
+                streets++;
+            }
+        }
+        Assert.True(streets > 8, $"{streets}");
+    }
+
     static List<Vector3> EachMetre(Vector3[] line)
         => [.. line.Zip(line.Skip(1)).SelectMany(static leg => Enumerable.Range(0, (int)MathF.Ceiling(Vector3.Distance(leg.First, leg.Second)))
             .Select(at => Vector3.Lerp(leg.First, leg.Second, at / Vector3.Distance(leg.First, leg.Second))))];

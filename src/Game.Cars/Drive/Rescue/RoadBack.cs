@@ -96,13 +96,13 @@ public sealed class RoadBack : DrivePart
             // Whoever came along the pavement would pass beside the gate once more.
             return trail.Return(HasRoom) is var (mark, on) ? Drive.Gates.BackOn(mark, on, HasRoom) : (known.Position, known.Angles.Y);
         }
-        bool hasTurnedOff = trail.BehindCorner != null;
-        var (place, heading) = trail.InHisStreet(IsOutOfTheWay) ?? BehindTheCorner() ?? trail.Return(IsOutOfTheWay, mayTurn: true) ?? trail.Return(HasRoom, mayTurn: true)
-            ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
+        bool hasTurnedOff = trail.HasTurnedInto(static (mark, leads) => StreetAt(mark, leads, 0, HisWay) != null);
+        var (place, heading) = (hasTurnedOff ? trail.InHisStreet(IsOutOfTheWay) ?? BehindTheCorner() : null)
+            ?? trail.Return(IsOutOfTheWay, mayTurn: true) ?? trail.Return(HasRoom, mayTurn: true) ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
         bool isFar = Vector3.Distance(place, Car.Position) > NearBy;
         // A quay is road all over, and he came across it to the wall that he has met.
         if ((isFar || RoadCar.IsWithTraffic == null && StreetAt(place, heading, 0) == null) && RoadNearBy(inSight: !isFar) is var (road, way)) (place, heading) = (road, way);
-        float? along = HisStreet(place, heading) ?? (hasTurnedOff ? null : StreetAt(place, heading, 0));         // he may have come across it
+        float? along = hasTurnedOff ? HisStreet(place, heading) : StreetAt(place, heading, 0) ?? HisStreet(place, heading);        // he may have come across it
         heading = WithTheTraffic(place, TowardsMark(place, along ?? heading));
         if (hasTurnedOff || IsOutOfTheWay(place, heading)) return (place, heading);
         foreach (var before in RoadSide.Before(place, heading))

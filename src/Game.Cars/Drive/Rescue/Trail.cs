@@ -38,6 +38,13 @@ sealed class Trail
     /// <summary>The end of it, if he has turned into another street since it began.</summary>
     public (Vector3 Place, float Heading)? BehindCorner => LastCorner > 0 ? marks[^1] : null;
 
+    /// <summary>Whoever has only come across one, out of a park, say, has turned into none.</summary>
+    public bool HasTurnedInto(Func<Vector3, float, bool> isStreet)
+    {
+        int corner = LastCorner;
+        return corner > 0 && marks.FindIndex(corner, mark => isStreet(mark.Place, mark.Heading)) >= 0;
+    }
+
     int Usual => Math.Max(0, marks.Count - 1 - Back);
 
     /// <summary>The first place in the street where he is now. Whoever has turned round in it is still there.</summary>
