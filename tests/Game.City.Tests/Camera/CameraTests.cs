@@ -604,6 +604,24 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>A balcony is right above his hair: each way that leads up from his head ends there, and the eye stayed in it.</summary>
+    [Fact]
+    public void RightBelowABalconyThereIsRoomForTheEyeBehindAClimber()
+    {
+        const float high = 1.6f, gap = 0.21f;           // metres, of his head and above it
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 4), new(60, 60, 4), Layers.ComplexStaticObject)]);
+        var (play, hero) = (stage.Play, stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Position.Y > 4, atMost: 12);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        play.World.Add(HeroStage.Block(new(0, hero.Position.Y + high + gap, 0), new(20, 1, 4), Layers.ComplexStaticObject));
+        play.Advance(0.1f);
+        var head = hero.Position + Vector3.UnitY * high;
+        Assert.InRange(Vector3.Distance(head, CameraCollision.Instance!.KeepOutside(head, head + new Vector3(0, 0.8f, -3))), 1, 4);
+    }
+
     /// <summary>On the roof he shall not run back to its edge. Whoever came on the line at a slant used to be turned by half of the picture.</summary>
     /// <param name="aside">Degrees by which he looks past the wall, and up to which he may.</param>
     [Theory]

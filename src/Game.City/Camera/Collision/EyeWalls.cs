@@ -77,10 +77,11 @@ sealed class EyeWalls(World world, CameraCollision collision, CarryingHouse hold
     /// </summary>
     public Vector3 FreePoint(Vector3 head)
     {
-        const float chest = 0.5f;           // metres below: a climber has eaves at his ears where the gap below them is wide enough
-        if (!IsIn(head)) return lastFree = head;
-        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true } && !IsIn(head - Vector3.UnitY * chest))
+        const float chest = 0.5f, hair = 0.2f;          // metres below: a climber has eaves at his ears, or right above him, where the gap below them is wide enough
+        bool isFree = !IsIn(head);
+        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true } && (!isFree || IsIn(head + Vector3.UnitY * hair)) && !IsIn(head - Vector3.UnitY * chest))
             return lastFree = head - Vector3.UnitY * chest;
+        if (isFree) return lastFree = head;
         var way = head - lastFree;
         if (way.Length() > Lost)
         {
