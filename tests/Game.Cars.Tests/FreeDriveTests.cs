@@ -61,6 +61,20 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.False(sign.IsActive);
     }
 
+    /// <summary>His run ended below the gate, and whatever he did there, nothing told him how it opens.</summary>
+    [Fact]
+    public void WhoeseRunEndsBeforeAClosedGateReadsWhatOpensIt()
+    {
+        using var play = Open("Freeroam");
+        var sign = TheManager.menuController!.Signposts.lockedMapParent;
+        BeginDrift(play);
+        Car.Position = play.FindAll<LockedMapKeeper>().Find(static gate => gate.mapName == "PORT")!.Transform.Position + Vector3.UnitY;
+        play.Advance(0.5f);
+        Assert.False(sign.IsActive);
+        Drive.Result.CancelEvent();
+        play.AdvanceUntil(() => sign.IsActive, atMost: 4);
+    }
+
     /// <summary>Diamonds hung over the bay without the ramps from which one gets them.</summary>
     [Fact]
     public void WhateverAPlaceNamesStandsThere()
@@ -88,17 +102,23 @@ public sealed class FreeDriveTests : FreeDriving
         Assert.InRange(Cash, 1, 150);
     }
 
-    /// <summary>Their sides are walls in the square where one drifts. Afterwards one rose before his bonnet.</summary>
-    [Fact]
-    public void RampsAreAwayWhereOneDriftsAndComeBackUnseen()
+    static void BeginDrift(PlaySession play)
     {
-        using var play = Open("Freeroam");
-        var (ramps, square) = (Drive.gpm.rampsParent!, play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.DriftExtreme && it.eventNo == "0"));
+        var square = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.DriftExtreme && it.eventNo == "0");
         Drive.eventProperties = square;
         Car.Position = square.Transform.Position + Vector3.UnitY * 0.2f;
         Drive.Offer.ActivateAcceptBetParent();
         Drive.Start.StartEvent();
         play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 8);
+    }
+
+    /// <summary>Their sides are walls in the square where one drifts. Afterwards one rose before his bonnet.</summary>
+    [Fact]
+    public void RampsAreAwayWhereOneDriftsAndComeBackUnseen()
+    {
+        using var play = Open("Freeroam");
+        var ramps = Drive.gpm.rampsParent!;
+        BeginDrift(play);
         Assert.False(ramps.IsOn);
         Drive.Result.CancelEvent();
         play.AdvanceUntil(() => !Drive.Run.IsInEvent, atMost: 8);

@@ -110,7 +110,7 @@ public sealed class CarCollision : Component
                 item.Destroy();
                 break;
             case "detailArea": item.Children[0].IsOn = true; break;
-            case "lockedMap" when !drive.Run.IsInEvent: drive.Signposts.LockedMapInfo(item.Get<LockedMapKeeper>().mapName); break;
+            case "lockedMap": drive.Signposts.ComeTo(item.Get<LockedMapKeeper>()); break;
         }
     }
 
@@ -126,7 +126,7 @@ public sealed class CarCollision : Component
             case "ShopTrigger": drive.Signposts.ShopTrigger(item.Name, false); break;
             case "event": drive.Offer.PassEventTrigger(); break;
             case "speedBoost": EndBoost(); break;
-            case "lockedMap" when !drive.Run.IsInEvent: drive.Signposts.DisableLockedMapInfo(); break;
+            case "lockedMap": drive.Signposts.LeaveGate(); break;
         }
     }
 

@@ -12,6 +12,27 @@ public sealed class Signposts : DrivePart
 
     const float Reads = 5;                      // seconds: whoever drives through at speed reads it behind the gate
     double closedAt;
+    LockedMapKeeper? gate;                      // before which he is, and of which he hasn't read yet
+
+    /// <summary>Whoever comes there in a run reads it after that.</summary>
+    internal void ComeTo(LockedMapKeeper closed)
+    {
+        gate = closed;
+        Frame();
+    }
+
+    protected override void Frame()
+    {
+        if (gate == null || Drive.Run.IsInEvent) return;
+        LockedMapInfo(gate.mapName);
+        gate = null;
+    }
+
+    internal void LeaveGate()
+    {
+        if (gate == null) DisableLockedMapInfo();
+        gate = null;
+    }
 
     public void LockedMapInfo(string mapName)
     {
