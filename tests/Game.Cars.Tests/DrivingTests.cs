@@ -346,6 +346,23 @@ public sealed class DrivingTests
 
     /// <summary>It rolled on for a hundred metres, and down a street for ever.</summary>
     /// <param name="speed">Kilometres per hour.</param>
+    /// <summary>It slid away below him, and he hung on its rear edge.</summary>
+    [Theory, InlineData(20), InlineData(-20)]
+    public void WhoeverHasStoppedOnAFerryIsTakenAlong(float goes)
+    {
+        using var drive = new TestDrive(things: new SceneObject("Ferry", new(0, 5, 0), layer: Layers.Terrain)
+        {
+            new BoxCollider(10, 1, 12), new Body { IsKinematic = true }, new PlatformMover { moveDistance = new(0, 0, goes), movingTime = 4 },
+        });
+        var ferry = drive.Play.Find<PlatformMover>().Transform;
+        drive.Go(ferry.Position + Vector3.UnitY * 0.5f, yaw: 0, speed: 0);
+        for (int i = 0; i < 120; i++)
+        {
+            drive.Play.Advance(0.1f);
+            Assert.InRange((drive.Body.Transform.Position - ferry.Position).Level.Length(), 0, 0.5f);
+        }
+    }
+
     [Theory, InlineData(20, 0, 4), InlineData(20, 8, 5), InlineData(50, 0, 12)]
     public void WhoeverLetsGoInAStreetSoonStands(float speed, float slope, float within)
     {

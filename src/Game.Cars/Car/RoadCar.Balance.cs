@@ -52,7 +52,7 @@ public sealed partial class RoadCar
         bool isLetGo = gasInput == 0 && brakeInput == 0 && wheels.TrueForAll(static wheel => wheel.isGrounded);
         float downhill = MathF.Max(0, Vector3.Dot(PhysicsWorld.Gravity, Transform.Forward) * MathF.Sign(velocity.Z));
         letGoFor = isLetGo && MathF.Abs(steerInput) < Steers && velocity.Z > 0 ? letGoFor + Clock.StepLength : 0;
-        // Whoever stands on a ferry that backs away doesn't roll.
+        // Nobody who is pushed back, or slides there, rolls.
         if (isLetGo && velocity.Z < 0 && RearWheelCollider.Road.Rpm < -Turns) return MathF.Min(pace, 1) * (Halts - Backwards + downhill) * (1 - Blend.ShareOf(pace, Parks, Reverses));
         if (letGoFor < Glides) return 0;
         return MathF.Min(pace, 1) * (Backwards - EngineBrake + downhill) * (1 - Blend.ShareOf(pace, Strolls, Travels));
@@ -61,7 +61,7 @@ public sealed partial class RoadCar
     void Balance()
     {
         float pace = velocity.Length();
-        var along = body.Velocity.Normalized;
+        var along = OverGround.Normalized;
         float drag = Drivetrain.AirDrag(MathF.Abs(velocity.Z)) / body.Mass;
         if (OnGround) drag += MathF.Min(pace, 1) * (velocity.Z < 0 ? Backwards : EngineBrake) * (1 - Throttle) + RollsOut(pace);
         // Wheels that are meant to slide skim over gravel, where a drift would otherwise be over before it counts.

@@ -61,7 +61,7 @@ public sealed partial class RoadCar : Component
 
     readonly List<CarWheel> wheels = [];                    // front left, front right, rear left, rear right
     Body body = null!;
-    Vector3 velocity;                                       // as the driver sees it
+    Vector3 velocity;                                       // as the driver sees it, also on a ferry
     Vector3 lastVelocity;                                   // in the world
     bool isTouched;                                         // since the last step
 
@@ -79,11 +79,13 @@ public sealed partial class RoadCar : Component
         HangWheels();
     }
 
+    Vector3 OverGround => body.Velocity - RearWheelCollider.Road.GroundVelocity;
+
     CarWheel AxleOf(int wheel) => wheel < 2 ? FrontWheelCollider : RearWheelCollider;
 
     protected override void Step()
     {
-        velocity = Vector3.Transform(body.Velocity, Quaternion.Conjugate(Transform.Rotation));
+        velocity = Vector3.Transform(OverGround, Quaternion.Conjugate(Transform.Rotation));
         speed = MathF.Abs(velocity.Z) * 3.6f;
         OnGround = false;
         foreach (var wheel in wheels) OnGround |= wheel.isGrounded;
