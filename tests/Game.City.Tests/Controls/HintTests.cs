@@ -78,6 +78,14 @@ public sealed class HintTests
             var status = PlayerInteractionsManager.Instance.LastDrivableVehicle!.GetVehicleStatus();
             status.OnHit(DamageType.Bullet, null, status.Health.Max * 2, default, default, 0);
         }, static _ => !PlayerInteractionsManager.Instance.inVehicle),
+        ["Deadly fall, out of breath"] = new("Catch a wall: a deadly fall", Key.R, static stage =>
+        {
+            (Moves.useRope, Moves.useSuperheroLandings) = (true, false);
+            stage.Player.UpdateOnFallImpact();
+            stage.Player.stats.stamina.SetAmount(-1000);
+            stage.Hero.Transform.Position = new(0, 80, -3);
+        }, static _ => Moves.RopeThrownAt > 0,
+            Things: static () => [new("House", new(12, 60, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 120, 40) }]),
         ["Deadly fall"] = new("Catch a wall: a deadly fall", Key.R, static stage =>
         {
             (Moves.useRope, Moves.useSuperheroLandings) = (true, false);
@@ -175,6 +183,8 @@ public sealed class HintTests
         stage.Play.AdvanceUntil(() => stage.Player.WillBeHurt, atMost: 4);
         Assert.Equal("R", Shown());
         stage.Player.stats.stamina.SetAmount(-1000);
+        Assert.Equal("R", Shown());                 // he throws it with his last breath
+        Moves.useRope = false;
         Assert.Equal("W", Shown());
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
         Assert.Null(Shown());

@@ -122,6 +122,7 @@ public sealed partial class AnimationController
     public (Vector3 Place, bool Holds)? RopeTarget => useRope ? Line.Next : null;
     public bool? RopeWouldHold => Line.IsOn ? null : RopeTarget?.Holds;         // a wall does, people and cars come to him
     public bool RopeHasTarget => RopeWouldHold != null;
+    public bool HasBreathForRope => Line.HasBreath;
     public double RopeThrownAt => Line.ThrownAt;        // seconds of game time
     public void ShootRope() => Line.Throw();
     public void RopeFlyReshoot() => Line.ThrowAnew();

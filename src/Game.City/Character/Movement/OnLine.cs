@@ -41,7 +41,10 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     /// <summary>So long that he can read how to get off before.</summary>
     public bool CarriesFar => Carries && isFar;
 
-    public bool IsReady => HasCooledDown && StatsManager.Instance!.stamina.Current >= Cost;
+    public bool IsReady => HasCooledDown && HasBreath;
+
+    /// <summary>Whoever leaps from the roofs out of breath saves his life with the last of it.</summary>
+    public bool HasBreath => StatsManager.Instance!.stamina.Current >= Cost || Hero.Player is { FallsDeep: true };
 
     Vector3 Target => dragged.IsAlive ? dragged.Transform.Position + targetOffset : target;
     Vector3 Way => (Target - Transform.Position).Normalized;
@@ -96,12 +99,12 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     void ShowButtons()
     {
-        bool canPay = StatsManager.Instance!.stamina.Current >= Cost && State != AnimState.MoveAim;
+        bool canPay = HasBreath && State != AnimState.MoveAim;
         if (!canPay) buttonTimer = 0;
         foreach (var button in Buttons)
         {
             if (!canPay) button.IsOn = false;
-            if (!canPay || button.IsOn || (buttonTimer += Clock.StepLength) < ButtonDelay) continue;
+            if (!canPay || button.IsOn || (buttonTimer += Clock.StepLength) < ButtonDelay && Hero.Player is not { FallsDeep: true }) continue;
             button.IsOn = true;
             buttonTimer = 0;
         }

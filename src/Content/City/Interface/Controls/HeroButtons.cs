@@ -37,7 +37,7 @@ public sealed class HeroButtons : Component
         Ways.IsShown = Ground.IsShown && meansMetro;
         Doors.IsShown = !meansMetro && !Doorstep.ComesFirst;
         Aim.IsShown = PlayerManager.Instance?.WeaponController.CurrentWeapon is null or RangedWeapon;
-        Flees.IsShown = PlayerManager.Instance is { AnimationController: { useRope: true } moves, Player.stats.stamina.Current: var breath } && breath >= moves.StaminaCost;
+        Flees.IsShown = PlayerManager.Instance is { AnimationController: { useRope: true, HasBreathForRope: true } };
     }
 
     /// <summary>They are in the picture, and no vehicle is that he could take, or is on his way to.</summary>

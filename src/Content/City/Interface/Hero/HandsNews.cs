@@ -69,8 +69,8 @@ sealed class HandsNews : Row
     static bool HasOtherHands(PlayerManager heroes)
         => !heroes.PlayerIsDefault && !heroes.AnimationController.useRope && !PlayerInteractionsManager.Instance.inVehicle;
 
-    public static bool LacksBreathForTheLine(PlayerManager heroes)
-        => heroes.DefaulAnimationController is { useRope: true } moves && heroes.Player.IsActive && heroes.Player.stats.stamina.Current < moves.StaminaCost;
+    static bool LacksBreathForTheLine(PlayerManager heroes)
+        => heroes.DefaulAnimationController is { useRope: true, HasBreathForRope: false } && heroes.Player.IsActive;
 
     /// <summary>What he has to do before he has so much breath again. Nobody stands still in the water or in the air.</summary>
     public static string RestFor(float breath)
