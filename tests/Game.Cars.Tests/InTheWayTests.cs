@@ -291,6 +291,26 @@ public sealed class InTheWayTests : FreeDriving
         Assert.InRange(76 - test.Body.Velocity.Length() * 3.6f, least, most);
     }
 
+    /// <summary>He drove through it where it stood, and it was gone before it had fallen.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhatHeKnocksOverFallsBeforeHisEyes(bool isOfTheBay)
+    {
+        using var test = new TestDrive();
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        var tree = test.Play.World.Add(!isOfTheBay ? CourseKit.Build(new PlacedPiece { Piece = "Countryside/oak", At = new(0, 0, 25) })
+            : new SceneObject("Tree", new(0, 0, 25), layer: Layers.ComplexStaticObject)
+            {
+                new BoxCollider(0.3f, 5, 0.3f) { Centre = new(0, 2.5f, 0) },
+                new PseudoDynamicObject { m_Config = CityObjects.Loose.Single(static family => family.IsRooted) },
+            });
+        test.Play.Hold(Key.W);
+        test.Go(new(0, 0.1f, 10), 0, 50);
+        test.Play.AdvanceUntil(() => tree.Find<Body>() != null, atMost: 3);
+        test.Play.Advance(0.35f);
+        var crown = test.Body.Transform.ToLocal(tree.Transform.ToWorld(Vector3.UnitY * 4));
+        Assert.True(crown.Z > 1 && MathF.Abs(crown.X) > 2 && tree.Transform.Up.Y < 0.9f, $"{crown} {tree.Transform.Up}");
+    }
+
     /// <summary>As in the bay. Neither does it leave a dent, nor does the sign at a course's bend.</summary>
     [Theory, InlineData("Port/floodlight"), InlineData("Port/palm"), InlineData("Countryside/oak"), InlineData("arrow")]
     public void NothingSlimOfAnotherMapStopsACar(string piece)

@@ -237,6 +237,7 @@ public sealed class WayBackTests : FreeDriving
     public void WhoeverIsCarriedOutOfTheWaterStandsOnARoadAndDrivesOn(string scene)
     {
         using var play = Open(scene);
+        Drive.gpm.trafficSpawnerObject?.DestroyNow();           // or a bus may hold him up
         foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
         {
             Drive.Rescue.CarryBack(road);

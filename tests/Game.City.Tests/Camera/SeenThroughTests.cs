@@ -127,14 +127,15 @@ public sealed class SeenThroughTests
     [InlineData(0.7f, 90, 1)]           // lies before him, and holds whoever drives on
     [InlineData(8.5f, -90, 0.3f)]       // the same, but its crown hides the road
     [InlineData(8.5f, -90, 0, Layers.SmallDynamic)]         // and holds nobody any more
+    [InlineData(8.5f, -90, 1, Layers.SmallDynamic, 0, true)]           // but he has just hit it, and sees it fall
     [InlineData(-3, 70, 0, Layers.Default, 5)]              // beside him, but the eye is among its leaves
-    public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left, int layer = Layers.Default, float aside = 0)
+    public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left, int layer = Layers.Default, float aside = 0, bool falls = false)
     {
         using var set = new FilmSet();
         var palm = new MeshBuilder("Palm", set.World.Graphics.Materials).Box(new(0.3f, 5, 0.3f), new(0, 2.5f, 0)).Box(new(6, 1, 6), new(0, 5.5f, 0)).Finish();
         var look = new MovingModel(palm);
         set.World.Add(new SceneObject("Look", position: new(aside, 0, ahead), angles: aside == 0 ? new(tilt, 0, 0) : new(0, 0, tilt), layer: layer) { look });
-        for (int i = 0; i < 60; i++) SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f);
+        for (int i = 0; i < 60; i++) SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f, falls);
         Assert.Equal(left, look.Opacity, tolerance: 0.01f);
     }
 

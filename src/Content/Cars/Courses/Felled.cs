@@ -10,6 +10,7 @@ sealed class Felled : Component
     protected override void Late()
     {
         if (World.Graphics.MainCamera is { } eye)
-            SeesThroughFelled.Fade(look, eye.Transform.Position, TheManager.carObject.Transform.Position + Vector3.UnitY, Clock.FrameTime);
+            SeesThroughFelled.Fade(look, eye.Transform.Position, TheManager.carObject.Transform.Position + Vector3.UnitY, Clock.FrameTime,
+                SeesThroughFelled.Falls(Object.Find<Body>()));
     }
 }

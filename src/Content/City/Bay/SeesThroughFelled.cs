@@ -6,6 +6,7 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
     const float Fades = 0.12f;                          // seconds; all of it goes, or its leaves would lie over the picture like shards
     const float FadesAhead = 0.35f;                     // the same, of what lies on his way and hides nothing of him: gone at once, it would look like a fault
+    const float Falling = 1.5f;                         // metres per second
     const float Beside = 1.5f;                          // metres from the way between eye and car
     const float Slim = 2.5f, Across = 0.6f;             // metres: lamps with their arms, which lie between any two places there, and how near to the way they do
     const float Wide = 1.3f, High = 0.9f;               // metres from the car's middle that one wants to see of it
@@ -25,14 +26,17 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
         foreach (var family in families)
             for (int i = 0; i < family.Loose.Count; i++)
             {
-                if (family.Loose[i].Object.Child("Look")?.Find<MovingModel>() is { } look) Fade(look, eye, car, Clock.FrameTime);
+                if (family.Loose[i].Object.Child("Look")?.Find<MovingModel>() is { } look) Fade(look, eye, car, Clock.FrameTime, Falls(family.Loose[i].OwnBody));
             }
     }
 
-    internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
+    /// <summary>What he has just hit shall be seen to fall, although it hides where he goes for that moment.</summary>
+    internal static bool Falls(Body? thing) => thing != null && thing.Velocity.Length() > Falling;
+
+    internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time, bool falls = false)
     {
         bool hidesCar = car is { } place && IsBetween(look, eye, place);
-        float left = hidesCar ? 0 : car is { } near ? PastCrown(look, eye, near) : 1;
+        float left = hidesCar ? 0 : car is { } near && !falls ? PastCrown(look, eye, near) : 1;
         // At once: it falls so fast that the picture would be full of green glass while it goes.
         look.Opacity = car is { } there && IsAtLens(look, eye, there) ? 0 : Blend.Towards(look.Opacity, left, time / (hidesCar || left == 1 ? Fades : FadesAhead));
     }

@@ -53,10 +53,11 @@ public sealed class PseudoDynamicObject : Component
     /// <summary>A felled tree has a trunk and, below that, a crown.</summary>
     public static PseudoDynamicObject? FallenAt(Collider hit) => hit.Body?.Object.Find<PseudoDynamicObject>();
 
-    public static void Loosen(Collider hit)
+    public static PseudoDynamicObject? Loosen(Collider hit)
     {
-        if (hit.Object.Find<PseudoDynamicObject>() is { } prop) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
-        else hit.Object.Find<Cargo>()?.Loosen(hit);
+        if (hit.Object.Find<PseudoDynamicObject>() is not { } prop) return hit.Object.Find<Cargo>()?.Loosen(hit);
+        prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        return prop;
     }
 
     /// <summary>

@@ -6,8 +6,8 @@ namespace Game.GlobalComponent;
 /// </summary>
 public sealed class Ram : Component
 {
-    /// <summary>It has knocked something of that family over.</summary>
-    public Action<PdoConfiguration>? Felled;
+    /// <summary>It has just knocked this over.</summary>
+    public Action<PseudoDynamicObject>? Felled;
 
     Body body = null!;
     Vector3 spin;                       // before the simulation answered
@@ -31,8 +31,8 @@ public sealed class Ram : Component
         if (PseudoDynamicObject.StandingAt(contact.Other) is not { } family) return;
         lastStep = (contact.Other, contact.Impulse, -contact.RelativeVelocity, spin);
         if (before + contact.Impulse < family.StayImpulse) return;
-        PseudoDynamicObject.Loosen(contact.Other);
+        var prop = PseudoDynamicObject.Loosen(contact.Other);
         (body.Velocity, body.Spin) = (velocity, turning);
-        Felled?.Invoke(family);
+        if (prop != null) Felled?.Invoke(prop);
     }
 }

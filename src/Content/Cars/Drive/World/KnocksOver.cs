@@ -10,6 +10,9 @@ sealed class KnocksOver : Component
     const float EnoughForProps = 2500, EnoughForTrees = 4000;
     const float EnoughForRails = 10_000;     // whoever slides along a pier stays on it
     const float LostToProp = 0.05f, LostToTree = 0.14f;                       // shares of his speed: they weigh something
+    const float TakenAlong = 0.8f, Aside = 0.5f;           // likewise, for what he knocks over
+    const float Lifted = 2, Topples = 2.5f; // metres per second, and radians
+    const float Strolls = 4;                // metres per second: at that pace it only tips over
     const float TidiesEvery = 2;            // seconds
     const float OnItsSide = 0.5f;           // how much of its roof still looks up
     const float Gone = 50, UnderCar = 4;    // metres
@@ -26,7 +29,7 @@ sealed class KnocksOver : Component
         usual = [.. families.Select(static family => (family.StayImpulse, family.FliesOff))];
         foreach (var family in families)
             (family.StayImpulse, family.FliesOff) = (MathF.Min(family.StayImpulse, family.IsRooted ? EnoughForTrees : family == CityObjects.Rails ? EnoughForRails : EnoughForProps), true);
-        TheManager.carObject.Add(new Ram { Felled = static family => Slow(family.IsRooted ? LostToTree : family == CityObjects.Props ? LostToProp : 0) });
+        TheManager.carObject.Add(new Ram { Felled = Fell });
         TheManager.carObject.Add(new propcollision { Loosened = FellPiece });
         TheManager.carObject.Add(new PushesThrough(static () => Gas() != 0));
         TheManager.carObject.Add(new ShovesCars(Gas));
@@ -41,10 +44,31 @@ sealed class KnocksOver : Component
 
     static float Gas() => TheManager.kerv_controller is var car && MathF.Max(car.gasInput, car.brakeInput) > PushesThrough.Gas ? car.direction : 0;
 
+    static void Fell(PseudoDynamicObject prop)
+    {
+        var family = prop.m_Config;
+        bool isPlant = family != CityObjects.Props && family != CityObjects.Rails;
+        if (isPlant && prop.OwnBody is { } body) ThrowAside(body);
+        Slow(family.IsRooted ? LostToTree : family == CityObjects.Props ? LostToProp : 0);
+    }
+
     static void FellPiece(SceneObject piece)
     {
         CourseKit.Loosen(piece);
+        ThrowAside(piece.Get<Body>());
         Slow(CourseKit.IsLight(piece.Name) ? 0 : LostToProp);
+    }
+
+    /// <summary>Ahead of the car and out of its way, with its top first: where it stood it would be driven through, and be gone before it has fallen.</summary>
+    static void ThrowAside(Body thing)
+    {
+        var car = TheManager.carObject.Get<Body>();
+        var way = car.Velocity.Level;
+        if (way.Length() < Strolls) return;
+        var right = TheManager.carObject.Transform.Right.Level.Normalized;
+        var aside = Vector3.Dot(thing.Transform.Position - car.Transform.Position, right) < 0 ? -right : right;
+        thing.Velocity = way * TakenAlong + aside * (way.Length() * Aside) + Vector3.UnitY * Lifted;
+        thing.Spin = Vector3.Cross(Vector3.UnitY, (aside + way.Normalized).Normalized) * Topples;
     }
 
     static void Slow(float share) => TheManager.carObject.Get<Body>().Velocity *= 1 - share;
