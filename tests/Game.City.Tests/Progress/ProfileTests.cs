@@ -143,4 +143,22 @@ public sealed class ProfileTests
         public void Replace(ReadOnlySpan<byte> content) => Writes++;
         public string SetAside() => "";
     }
+
+    /// <summary>He had left the game by the terraces at night, and stood at the beach again. His very first call finds him there, though.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void TheNextGameBeginsNearWhereHeStopped(bool knowsTheCity)
+    {
+        Vector3 terraces = new(310, 40, 240);
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var start = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        if (knowsTheCity) BaseProfile.StoreValue(new Dictionary<string, bool> { [GameEventManager.Instance.allQwests[0].Name] = true }, nameof(QwestProfileList.QwestStatus));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(terraces);
+        play.Advance(12);
+        play.Restart();
+        play.Advance(2);
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        Assert.InRange(Vector3.Distance(here.Level, (knowsTheCity ? terraces : start).Level), 0, knowsTheCity ? 150 : 1);
+        Assert.True(PlayerManager.Instance.AnimationController.AnimOnGround);
+    }
 }

@@ -5,6 +5,9 @@ static class HeroPlaces
 {
     static readonly string[] words = ["Still breathing.", "Both shoes still on.", "Hardly anybody saw it.", "The city has waited."];
 
+    /// <summary>Not on a hatch, where an old machine would ask him for a fight, nor before a home that is for sale.</summary>
+    public static Landmark[] OfAnybody(Landmark[] city) => [.. city.Where(static place => place.Kind is not ("boss" or "property"))];
+
     /// <param name="city">He stands at the door of the nearest, and of a port if he was fished out of the sea.</param>
     public static SceneObject Build(UILinks links, Landmark[] city)
     {
@@ -25,11 +28,10 @@ static class HeroPlaces
         deaths.PlayerDiedEvent += _ => deaths.DeadMessage = MissionServices.Manager.CanGiveUp ? "" : words[next++ % words.Length];
         return places;
 
-        // Not on a hatch, where an old machine would ask him for a fight, nor before a home that is for sale.
         SceneObject Near(string kind, string not)
         {
             var door = Doors(kind)[0];
-            door.Add(new NearestBed { Places = [.. city.Where(place => place.Kind != not && place.Kind is not ("boss" or "property"))] });
+            door.Add(new NearestBed { Places = [.. OfAnybody(city).Where(place => place.Kind != not)] });
             return door;
         }
 

@@ -10,13 +10,15 @@ sealed class NearestBed : Component
 
     public Landmark[] Places = [];
 
+    /// <summary>Above ground.</summary>
+    public static Vector3 Here => MissionServices.Manager is var missions && (missions.MissionInactive() || missions.m_Variables.m_CurrentMission is not { } mission)
+        ? PlayerInteractionsManager.Instance.GetPlayerPosition() : mission.StartPosition.position;
+
     protected override void Started() => PlayerDieManager.Instance!.PlayerDiedEvent += MoveNear;
 
     void MoveNear(float time)
     {
-        var missions = MissionServices.Manager;
-        var fallen = missions.MissionInactive() || missions.m_Variables.m_CurrentMission is not { } mission
-            ? PlayerManager.Instance.Player.Transform.Position : mission.StartPosition.position;
+        var fallen = Here;
         var goal = GameEventManager.Instance.MarkedQwest?.currentTask.TaskTarget()?.Position;
         // To die isn't the quickest way to where a job sends him.
         var place = Places.Where(place => goal is not { } there || ((there - place.Foot) * new Vector3(1, Climbs, 1)).Length() > AtGoal)
