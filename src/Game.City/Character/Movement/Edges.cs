@@ -147,8 +147,9 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     public void DrawBack()
     {
         const float pace = 1.5f;                        // metres per second
-        if (!HasFooting && (FindRim(Hero.Hurdles.Slim) ?? FindRim(Capsule.Radius)) is { } rim)
-            Body.Add(Push.VelocityChange, (rim - Transform.Position).Level.Normalized * pace);
+        if (HasFooting || (FindRim(Hero.Hurdles.Slim) ?? FindRim(Capsule.Radius)) is not { } rim) return;
+        if (rim.Body != null && HasGround(Transform.Position)) return;          // off a car he may slip
+        Body.Add(Push.VelocityChange, (rim.Point - Transform.Position).Level.Normalized * pace);
     }
 
     /// <summary>Below his middle, and no deeper than a step, unless he still comes down.</summary>
@@ -156,10 +157,10 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         out _, Layers.Road, Body, withTriggers: false);
 
     /// <summary>On which he stands with no more than his side. A wall beside him would be felt first, if he were as broad as he is.</summary>
-    Vector3? FindRim(float wide)
+    Hit? FindRim(float wide)
     {
         var knees = Transform.Position + Vector3.UnitY * (Knee + Capsule.Radius);
-        return Queries.Sweep(knees, wide, -Vector3.UnitY, Knee + DeepestStep, out var rim, Layers.Road, Body, withTriggers: false) ? rim.Point : null;
+        return Queries.Sweep(knees, wide, -Vector3.UnitY, Knee + DeepestStep, out var rim, Layers.Road, Body, withTriggers: false) ? rim : null;
     }
 
     // ---- over it -------------------------------------------------------------------------------------------------------
