@@ -6,11 +6,11 @@ public class WildDriveTests
     const float SunkByOneStep = 0.7f;                   // metres
 
     /// <summary>At the edge of the town a house leaves a gap in which a car is wedged. It flew up there.</summary>
-    static readonly Vector3 quay = new(398, 2.6f, -338), wedge = new(487, 15.5f, 41);
+    static readonly Vector3 quay = new(398, 2.6f, -338), wedge = new(487, 15.5f, 41), quarry = new(467.3f, 31.4f, 399.7f);
 
     static readonly (VehiclePlan Plan, Vector3 Start)[] machines =
     [
-        (Fleet.CeilingFan, quay), (Fleet.GrandPiano, quay), (Fleet.SiteManager, quay), (Fleet.WindowSpider, quay),
+        (Fleet.CeilingFan, quay), (Fleet.GrandPiano, quay), (Fleet.SiteManager, quarry), (Fleet.WindowSpider, quay),
         (CityCars.Notary, wedge), (CityCars.Notary, wedge),
     ];
     static readonly Key[] ways = [Key.W, Key.W, Key.W, Key.S, Key.A, Key.D, Key.Q, Key.R, Key.Space, Key.LeftControl, Key.MouseLeft, Key.MouseRight];

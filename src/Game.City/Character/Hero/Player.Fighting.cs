@@ -51,14 +51,7 @@ public sealed partial class Player
         }
     }
 
-    HitEntity? FindAssailant()
-    {
-        (HitEntity? best, float nearest) = (IsAtBoss(ArmsReach) ? BossHitEntity.Present : null, ArmsReach);
-        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
-            if (Vector3.Distance(npc.Transform.Position, Transform.Position) is var distance && distance < nearest && AimHelp.IsFighter(npc))
-                (best, nearest) = (npc, distance);
-        return best;
-    }
+    HitEntity? FindAssailant() => AimHelp.NearestFighter(Transform.Position, ArmsReach) ?? (IsAtBoss(ArmsReach) ? BossHitEntity.Present : (HitEntity?)null);
 
     bool IsStriking => WeaponController.CurrentWeapon is MeleeWeapon blade && Clock.GameTime < blade.lastAttackTime + Blow;
 

@@ -49,6 +49,14 @@ public static class AimHelp
         }
     }
 
+    public static BaseStatusNPC? NearestFighter(Vector3 place, float within)
+    {
+        BaseStatusNPC? nearest = null;
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(place, within, onPlayerSignlineOnly: false))
+            if (IsFighter(npc) && Vector3.Distance(npc.Transform.Position, place) is var distance && distance < within) (nearest, within) = (npc, distance);
+        return nearest;
+    }
+
     /// <summary>Somebody who is after the hero.</summary>
     public static bool IsFighter(BaseStatusNPC npc) => npc.BaseNPC.CurrentController is SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false };
 }

@@ -4,7 +4,7 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Character.CharacterController;
 
 /// <summary>The crosshair, who stands under it, and what every shot of the world meets.</summary>
-public sealed class TargetManager : Component
+public sealed partial class TargetManager : Component
 {
     const float VehiclePierceRange = 4;                 // metres behind a vehicle's side in which somebody sits
     const float Cover = 3, AtGoal = 0.3f;               // metres from him, and before what he aims at
@@ -92,8 +92,8 @@ public sealed class TargetManager : Component
         if (!IsActive) return;
         var hero = PlayerManager.Instance.Player.MainRigidbody;
         var (from, way) = BeyondHero(GetCameraScreenPointToRay(), PlayerManager.Instance.Player.Transform.Position);
-        HitEntity? living = null;
-        if (World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false))
+        HitEntity? living = FoeAtFeet;
+        if (living == null && World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false))
             living = (hit.Body?.Object ?? hit.Object).Find<HitEntity>();
         if (living is not { IsDead: false })
         {
@@ -128,8 +128,8 @@ public sealed class TargetManager : Component
         if (strikes) AimBlow(hero);
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;
-        if (hasTarget && (MoveCrosshair || IsAtMachineGuns) && !strikes && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)
-            crosshairImagePosition = new(seen.X, seen.Y);
+        if (hasTarget && (MoveCrosshair || IsAtMachineGuns) && !strikes && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { X: > 0, Y: > 0, Z: > 0 } seen
+            && seen.X < World.Screen.Size.X && seen.Y < World.Screen.Size.Y) crosshairImagePosition = new(seen.X, seen.Y);
         CrosshairImage.Ink = hasTarget && (ColorCrosshair || IsAtMachineGuns) && UseAutoAim ? lockedOn : CrosshairColor;
     }
 
@@ -158,6 +158,11 @@ public sealed class TargetManager : Component
 
         var muzzle = weapon?.Muzzle ?? owner.Transform;
         var from = muzzle.Position;
+        if (!humanoidShoot && FoeAtFeet is { } foe)
+        {
+            shotDirVector = (foe.Transform.Position + foe.NPCShootVectorOffset - from).Normalized;
+            return CastWithRay(owner, from, shotDirVector, maxShotDistance);
+        }
         if (humanoidShoot) from = owner.Transform.ToWorld(new(owner.Transform.ToLocal(from).X, HumanoidWeaponHoldPosition.Y, 0));
         if (humanoidShoot && owner is Player { Assailant: { } close } hero && !(meets && MeansAnother(hero, close, hit.Object.Find<HitEntity>())))
         {

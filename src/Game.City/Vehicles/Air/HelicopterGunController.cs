@@ -17,6 +17,7 @@ public sealed class HelicopterGunController : Component, IVehicleGuns
     SoundSource? audioSource;
 
     public RangedWeapon Launcher => launcherInstance;
+    public float LeastAhead => -2;
 
     protected override void Created() => audioSource = Object.Find<SoundSource>();
 
@@ -69,14 +70,14 @@ public sealed class HelicopterGunController : Component, IVehicleGuns
         ShootFromWeapon(launcherInstance);
     }
 
-    /// <summary>Whatever he aims at, nothing flies backwards into his own tail.</summary>
+    /// <summary>Whatever he aims at, nothing flies backwards into his own tail. Straight below there is none.</summary>
     void ShootFromWeapon(RangedWeapon weapon)
     {
         if (TargetManager.Instance is not { } targets || vehStatus.GetVehicleDriver() is not { } driver) return;
         targets.ShootFromCamera(driver, weapon.GetScatterVector(), out var way, weapon.AttackDistance, weapon, humanoidShoot: false);
         var turn = currentHelicopter.Transform.Rotation;
         var seen = Vector3.Transform(way, Quaternion.Conjugate(turn));
-        weapon.Attack(driver, Vector3.Transform(seen with { Z = MathF.Abs(seen.Z) }, turn));
+        weapon.Attack(driver, targets.FoeAtFeet != null ? way : Vector3.Transform(seen with { Z = MathF.Abs(seen.Z) }, turn));
     }
 
     /// <summary>What is hit in the seat is not the hero himself, and a kill shall be his.</summary>

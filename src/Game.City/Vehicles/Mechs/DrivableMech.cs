@@ -46,21 +46,12 @@ public sealed class DrivableMech : DrivableVehicle
 
     // ---- at its feet ---------------------------------------------------------------------------------------------------
 
-    /// <summary>A foot has come down: its guns look over the heads of whoever beats its legs.</summary>
+    /// <summary>A foot has come down on whoever beats its legs. A robot lasts no longer than the car that it was.</summary>
     public void Tread(Vector3 foot)
     {
-        const float size = 1.8f, harm = 45;             // metres
-        if (controller is { player: { } driver } && FindFoe(foot, size) is { } foe)
+        const float size = 1.8f, harm = 150;            // metres
+        if (controller is { player: { } driver } && AimHelp.NearestFighter(foot, size) is { } foe)
             foe.OnHit(DamageType.MeleeHit, driver, harm, foe.Transform.Position, (foe.Transform.Position - foot).Level.Normalized, 0);
-    }
-
-    /// <summary>The nearest of those who fight its driver.</summary>
-    public static BaseStatusNPC? FindFoe(Vector3 place, float within)
-    {
-        BaseStatusNPC? nearest = null;
-        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(place, within, onPlayerSignlineOnly: false))
-            if (AimHelp.IsFighter(npc) && Vector3.Distance(npc.Transform.Position, place) is var distance && distance < within) (nearest, within) = (npc, distance);
-        return nearest;
     }
 
     // ---- in and out ----------------------------------------------------------------------------------------------------

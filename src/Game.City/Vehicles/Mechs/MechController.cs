@@ -5,6 +5,7 @@ public class MechController : VehicleController
 {
     const string LaserShootStateName = "Fire", TurnRightName = "TurnRight", TurnLeftName = "TurnLeft";
     const float Moves = 0.2f;                           // of the stick
+    const float Back = 0.5f;                            // of the stick; farther back it turns round
     const float Slow = 1, Patience = 0.3f, Aside = 1.2f;            // metres per second; seconds it pushes in vain, and then goes another way
     const int LeastClear = 45, MostClear = 135;         // degrees from the way on which it was held up
     const float LooksAhead = 3.2f;                      // metres
@@ -20,7 +21,7 @@ public class MechController : VehicleController
     InputManager inputManager = null!;
     float heldUp, goesAside;                            // seconds
     bool findsWay;                                      // to where the player looks
-    bool turnsToFire;
+    bool turnsToFire, stepsBack;
     int clear;                                          // degrees
     int passesOn = 1;                                   // 1: to the right of what stands in its way, -1: to the left
     float headingBefore, heading, shownHeading;         // degrees: after the last step but one, after the last, and in the last picture
@@ -97,37 +98,34 @@ public class MechController : VehicleController
     public void Inputs()
     {
         inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
-        findsWay = inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves;
+        bool steers = MathF.Abs(inputs.move.X) > Moves;
+        WalksOn = MathF.Abs(inputs.move.Y) > Moves;
+        findsWay = inputs.move.Y > Moves && !steers;
+        stepsBack = inputs.move.Y < -Moves && (stepsBack || IsFighting);
         var aim = findsWay || inputs.move.Length() < Moves ? TurnsTo() : null;
         turnsToFire = aim != null;
         if (aim is { } way) inputs.move = new(Turn(way), 0);       // also before a house that it would walk round
+        else if (stepsBack) inputs.move = new(steers ? inputs.move.X : Turn(CameraManager.Instance.Ahead), (IsBeforeWater = EndsInWater(-1)) ? 0 : -Back);
         else if (findsWay) inputs.move = TowardsView(inputs.move.Y);
-        findsWay |= turnsToFire;
+        findsWay |= turnsToFire || stepsBack && !steers;
         inputs.fire = Controls.GetButton(LaserShootStateName);
         (inputs.right90, inputs.left90) = (Controls.GetButton(TurnRightName), Controls.GetButton(TurnLeftName));
         animationController.Move(inputs);
     }
+
+    public bool WalksOn { get; private set; }
+
+    /// <summary>Pulled back all the way it would turn round, and the view with it: whoever fights wants to see his foe, and steps back until he lets go.</summary>
+    bool IsFighting => drivableMech.GunController is { IsWanted: true } || TargetManager.Instance?.FoeAtFeet != null;
 
     /// <summary>Its guns only look ahead: whoever fired behind him hit nothing, or its own shoulder.</summary>
     protected virtual Vector3? TurnsTo()
     {
         const float settled = 8;                        // degrees
         if (drivableMech.GunController is not { } guns || !guns.WaitsForTurn && !Controls.GetButton(LaserShootStateName)) return null;
-        var wanted = Aim;
+        var wanted = guns.Aim;
         bool turns = turnsToFire ? MathF.Abs(Angles.Between(Front, Angles.Heading(wanted))) > settled : !guns.DirectionPermittedForShooting(wanted);
         return turns ? wanted : null;
-    }
-
-    /// <summary>Nobody can take aim at whoever beats its heels. With nobody else before its guns it turns round to him, and treads on him.</summary>
-    Vector3 Aim
-    {
-        get
-        {
-            const float heels = 4;                      // metres
-            var place = drivableMech.Transform.Position;
-            return TargetManager.Instance is { AutoAimTarget: null } && DrivableMech.FindFoe(place, heels) is { } foe
-                ? (foe.Transform.Position - place).Level.Normalized : CameraManager.Instance.Ahead;
-        }
     }
 
     /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>
@@ -135,7 +133,7 @@ public class MechController : VehicleController
     {
         var way = PastObstacles(CameraManager.Instance.Ahead.Level.Normalized);
         float off = Angles.Between(Front, Angles.Heading(way));
-        if (IsBeforeWater = MathF.Abs(off) < FullTurn && EndsInWater()) pace = 0;
+        if (IsBeforeWater = MathF.Abs(off) < FullTurn && EndsInWater(1)) pace = 0;
         return new(Turn(way), pace * MathF.Max(0, MathF.Cos(off * Angles.ToRadians)));
     }
 
@@ -195,10 +193,11 @@ public class MechController : VehicleController
     /// <summary>It can't swim, and by night one doesn't see where a quay ends.</summary>
     public bool IsBeforeWater { get; private set; }
 
-    bool EndsInWater()
+    /// <param name="way">-1: backwards.</param>
+    bool EndsInWater(int way)
     {
         const float ahead = 3.5f, wades = 1.5f;         // metres
-        return World.Physics.Queries.IsDeepAt(drivableMech.Transform.Position - drivableMech.Transform.Forward * ahead, wades, drivableMech.MainRigidbody);
+        return World.Physics.Queries.IsDeepAt(drivableMech.Transform.Position - drivableMech.Transform.Forward * (way * ahead), wades, drivableMech.MainRigidbody);
     }
 
     protected virtual void Footsteps()

@@ -4,6 +4,7 @@ namespace Game.Mech;
 public sealed class MechGunController : Component, IVehicleGuns
 {
     const string FirstWeaponShootStateName = "Fire", SecondWeaponShootStateName = "Fire2";
+    const float Beside = -0.3f, Ahead = 0.92f;          // cosines to where the player looks
     const float LeastBehind = -0.2f;                    // cosine between a shot and the object's forward axis
 
     public bool LimitedShotDirections;
@@ -18,6 +19,9 @@ public sealed class MechGunController : Component, IVehicleGuns
     bool isHoming, firesRocket, firesLaser;
 
     public RangedWeapon Launcher => rangeWeaponProjectile;
+
+    /// <summary>Whoever walks on doesn't stop to turn to somebody: that one gets under its feet.</summary>
+    public float LeastAhead => !LimitedShotDirections ? Beside : currentMech.controller is MechController { WalksOn: true } ? Ahead : -2;
 
     protected override void Created() => audioSource = Object.Find<SoundSource>();
 
@@ -60,6 +64,12 @@ public sealed class MechGunController : Component, IVehicleGuns
 
     // ---- shooting ------------------------------------------------------------------------------------------------------
 
+    /// <summary>From the middle of the machine: its arms are farther apart than whoever stands at its feet is away.</summary>
+    public Vector3 Aim => TargetManager.Instance?.FoeAtFeet is { } foe ? (foe.Transform.Position - currentMech.Transform.Position).Level.Normalized : CameraManager.Instance.Ahead;
+
+    /// <summary>He holds a key for it.</summary>
+    public bool IsWanted => WaitsForTurn || Controls.GetButton(FirstWeaponShootStateName) || Controls.GetButton(SecondWeaponShootStateName);
+
     /// <summary>With a rocket that is wanted behind it: there it would burst on its own shoulder.</summary>
     public bool WaitsForTurn { get; private set; }
 
@@ -74,7 +84,7 @@ public sealed class MechGunController : Component, IVehicleGuns
     {
         if (TargetManager.Instance is not { } targets || vehStatus.GetVehicleDriver() is not { } driver) return;
         bool wantsRocket = firesRocket || WaitsForTurn || Controls.GetButton(SecondWeaponShootStateName);
-        WaitsForTurn = wantsRocket && !DirectionPermittedForShooting(CameraManager.Instance.Ahead);
+        WaitsForTurn = wantsRocket && !DirectionPermittedForShooting(Aim);
         if (wantsRocket && !WaitsForTurn) Launch(targets, driver);
         bool firesLasers = firesLaser || Controls.GetButton(FirstWeaponShootStateName);
         (firesRocket, firesLaser) = (false, false);
@@ -98,7 +108,7 @@ public sealed class MechGunController : Component, IVehicleGuns
     void ShootLaser(RangedWeapon laser, TargetManager targets, HitEntity driver)
     {
         targets.ShootFromCamera(driver, laser.GetScatterVector(), out var way, laser.AttackDistance, laser, humanoidShoot: false);
-        if (DirectionPermittedForShooting(way)) laser.Attack(driver, way);
+        if (DirectionPermittedForShooting(targets.FoeAtFeet == null ? way : Aim)) laser.Attack(driver, way);
     }
 
     public bool DirectionPermittedForShooting(Vector3 direction)

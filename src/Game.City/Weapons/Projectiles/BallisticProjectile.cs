@@ -41,7 +41,7 @@ public class BallisticProjectile : Projectile
     protected override void onHit()
     {
         var blast = PoolManager.Instance.GetFromPool<Explosion>(ExplosionPrefab, Transform.Position, Quaternion.Identity);
-        blast.Init(currentOwner, finalExplosionDamage, ExplosionRange, finalExplosionForce);
+        blast.Init(currentOwner, finalExplosionDamage, ExplosionRange, finalExplosionForce, Spared);
         DeInit();
     }
 }

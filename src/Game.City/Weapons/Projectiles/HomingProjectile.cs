@@ -128,7 +128,7 @@ public sealed class HomingProjectile : Projectile
     protected override void onHit()
     {
         var blast = PoolManager.Instance.GetFromPool<Explosion>(ExplosionPrefab, Transform.Position, Quaternion.Identity);
-        blast.Init(currentOwner, ExplosionDamage, ExplosionRange);
+        blast.Init(currentOwner, ExplosionDamage, ExplosionRange, Spared);
         DeInit();
     }
 

@@ -14,6 +14,9 @@ public abstract class Projectile : Component
     public float ProjectileDamage;                  // of the blow itself
     public DamageType HitDamageType = DamageType.Explosion;
     public float DefenceIgnorance;
+    public SceneObject? Carrier;                    // the machine that has fired it: at its own feet it would blow itself up
+
+    protected ReadOnlySpan<SceneObject> Spared => Carrier == null ? [] : new(in Carrier);
 
     protected HitEntity? currentOwner;
     protected Body body = null!;

@@ -57,7 +57,24 @@ public sealed class RangeWeaponProjectile : RangedWeapon
         OnShootAlarm(owner, target);
     }
 
-    T Take<T>() where T : Projectile => PoolManager.Instance.GetFromPool<T>(Projectile, Muzzle!.Position, Muzzle.Rotation);
+    /// <summary>At somebody who stands below the muzzle: there it goes off at once.</summary>
+    public void AttackBelow(HitEntity close)
+    {
+        if (!PrepareAttack()) return;
+        var goal = close.Transform.Position + close.NPCShootVectorOffset;
+        GoOff(close, goal, (goal - Muzzle!.Position).Normalized);
+        OnShootAlarm(WeaponOwner, close);
+    }
+
+    T Take<T>() where T : Projectile
+    {
+        var shot = PoolManager.Instance.GetFromPool<T>(Projectile, Muzzle!.Position, Muzzle.Rotation);
+        shot.Carrier = Carrier;
+        return shot;
+    }
+
+    /// <summary>The machine on which it is mounted.</summary>
+    SceneObject? Carrier => Object.FindAbove<DrivableVehicle>()?.Object;
 
     void Launch(Vector3 way, Vector3 from)
     {
@@ -85,6 +102,7 @@ public sealed class RangeWeaponProjectile : RangedWeapon
         var model = Projectile.Prototype.Get<Projectile>();
         struck?.OnHit(model.HitDamageType, WeaponOwner, model.ProjectileDamage, place, direction, 0);
         var blast = PoolManager.Instance.GetFromPool<Explosion>(model.ExplosionPrefab, place, Quaternion.Identity);
-        blast.Init(WeaponOwner, model.ExplosionDamage, model.ExplosionRange, model.ExplosionForce);
+        var carrier = Carrier;
+        blast.Init(WeaponOwner, model.ExplosionDamage, model.ExplosionRange, model.ExplosionForce, carrier == null ? [] : new(in carrier));
     }
 }

@@ -6,6 +6,8 @@ namespace RooftopRedline.Content;
 static class MechGraph
 {
     const float Pace = 1.25f;                           // times that for which the clips were made
+    const float Haste = 1.7f;                           // backwards, out of a fight
+    const float Still = 0.1f;                           // of the stick
     const float Bend = 47;                              // degrees a second, for a walk in a curve
 
     static readonly PerWorld<AnimationGraph> walker = new(static () => Build("mech_walker", isSpider: false)),
@@ -20,7 +22,7 @@ static class MechGraph
     {
         var clips = Clips(model);
         var steps = Steps(2, from: 0.02f);
-        Clip idle = clips.Looping("idle"), walk = clips.Looping("walk", steps), back = clips.Looping("back", steps);
+        Clip idle = clips.Looping("idle"), walk = clips.Looping("walk", steps), back = Curve(clips.Looping("back", steps), 0, Haste);
         var run = clips.Looping("walk_fast", isSpider ? Steps(4, from: 0.01f) : steps);
         var graph = new AnimationGraph();
         var body = graph.Layer("Body");
@@ -48,8 +50,9 @@ static class MechGraph
             turn.To(walks, 0.3f).After(1);
         }
         var fires = body.State("Fires", clips.Looping("fire"));
-        walks.To(fires, 0.15f).When("MakeShoot");
+        walks.To(fires, 0.15f).When("MakeShoot").Above("Forward", -Still);
         fires.To(walks, 0.25f).Unless("MakeShoot");
+        fires.To(walks, 0.25f).Below("Forward", -Still);           // it fires, too, while it steps back
         return graph;
     }
 
@@ -59,7 +62,7 @@ static class MechGraph
             i % 2 == 0 != rightFirst ? nameof(MechSteps.LeftStep) : nameof(MechSteps.RightStep)))];
 
     /// <summary>The same steps on a way that bends to the right.</summary>
-    static Clip Curve(Clip walk, float degreesPerSecond)
+    static Clip Curve(Clip walk, float degreesPerSecond, float haste = 1)
     {
         var way = new Vector3[walk.Frames];
         var heading = new float[walk.Frames];
@@ -70,7 +73,7 @@ static class MechGraph
         }
         return new Clip
         {
-            Name = walk.Name, Length = walk.Length, Frames = walk.Frames, Loops = true,
+            Name = walk.Name, Length = walk.Length / haste, Frames = walk.Frames, Loops = true,
             Events = walk.Events, Turns = walk.Turns, Hips = walk.Hips, Way = way, Heading = heading,
             Left = walk.Left, Right = walk.Right,
         };
