@@ -488,4 +488,34 @@ public sealed class TrafficTests
     static bool IsRoad(PlaySession play, Vector3 place)
         => play.World.Physics.Queries.Ray(place + new Vector3(0.07f, 1, 0.13f), -Vector3.UnitY, 4, out var hit, Layers.Mask(Layers.Terrain))
             && hit.Object.Find<Footing>()?.Surface == Surface.Road;
+
+    /// <summary>The story sends him over that street, and nobody braked before he was under his wheels.</summary>
+    [Fact]
+    public void WhoeverRunsOutIntoTheStreetIsNotRunOver()
+    {
+        const int seed = 2, streets = 40;
+        using var play = PlaySession.Open("Game", seed);
+        var chance = new Random(seed);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-90, 3.5f, -36));
+        play.Advance(3);
+        for (int street = 0; street < streets; street++)
+        {
+            var hero = PlayerManager.Instance.Player;
+            var cars = TrafficManager.Instance.Cars.Where(car => car.TrafficDriver != null && car.MainRigidbody.Velocity.Length() > 6 && Vector3.Distance(car.Transform.Position, hero.Transform.Position) > 10).ToArray();
+            if (cars.Length > 0)
+            {
+                var car = cars[chance.Next(cars.Length)].Transform;
+                float heading = Angles.Heading(-car.Right);
+                PlayerInteractionsManager.Instance.TeleportPlayerToPosition(car.Position + car.Forward * (8 + 14 * chance.NextSingle()) + car.Right * 6 + Vector3.UnitY * 0.5f,
+                    Rotations.About(Vector3.UnitY, heading));
+                CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+                play.Hold(Key.W);
+                play.Advance(2.5f);
+                play.Release(Key.W);
+            }
+            play.Advance(1);
+            Assert.True(hero.CurrentRagdoll == null, $"{hero.Transform.Position:0}");
+        }
+    }
 }

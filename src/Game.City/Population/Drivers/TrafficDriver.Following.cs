@@ -19,6 +19,7 @@ public sealed partial class TrafficDriver
     float free;                             // metres before his bumper
     float toLine;                           // metres to the next junction for which he hasn't asked yet
     bool isBehindGuest;
+    double warnedAt = double.NegativeInfinity;
 
     void PlanWay()
     {
@@ -66,7 +67,31 @@ public sealed partial class TrafficDriver
         }
         float toGuest = TrafficManager.Instance.Guest is { } guest && guest.IsAlive ? AlongWay(place, guest.Transform, GuestRoom) - specifics.MaxLength : float.PositiveInfinity;
         isBehindGuest = toGuest < MathF.Min(least, FarSight);
-        return MathF.Min(least, toGuest);
+        return MathF.Min(MathF.Min(least, toGuest), WayToRunner(place));
+    }
+
+    /// <summary>Whoever runs out into the street before him, and isn't there yet. He hears the horn, too.</summary>
+    float WayToRunner(Vector3 place)
+    {
+        const float foresees = 1.5f, moment = 0.3f, close = 1, runs = 2;            // seconds; metres per second
+        const float sees = 25, level = 3, breadth = 1.8f;               // metres ahead, up or down, and beside the middle of his way
+        if (PlayerManager.Instance is not { Player: { IsActive: true } hero } || speed < runs) return float.PositiveInfinity;
+        var (runner, velocity, ahead) = (hero.Transform.Position - place, hero.MainRigidbody.Velocity.Level, body.Transform.Forward.Level.Normalized);
+        if (velocity.Length() < runs || MathF.Abs(runner.Y) > level || runner.Length() > sees) return float.PositiveInfinity;
+        for (float later = 0; later <= foresees; later += moment)
+        {
+            var then = (runner + velocity * later).Level;
+            float along = Vector3.Dot(then, ahead);
+            if (along <= 0 || (then - ahead * along).Length() > breadth) continue;
+            float room = along - specifics.MaxLength / 2;
+            if (room < speed * close && Clock.SceneTime > warnedAt + KlaxonTimeoutMin)
+            {
+                warnedAt = Clock.SceneTime;
+                Honk();
+            }
+            return MathF.Max(0, room);
+        }
+        return float.PositiveInfinity;
     }
 
     float WayToLine()
