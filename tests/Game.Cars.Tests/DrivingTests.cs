@@ -347,19 +347,19 @@ public sealed class DrivingTests
     /// <summary>It rolled on for a hundred metres, and down a street for ever.</summary>
     /// <param name="speed">Kilometres per hour.</param>
     /// <summary>It slid away below him, and he hung on its rear edge.</summary>
-    [Theory, InlineData(20), InlineData(-20)]
-    public void WhoeverHasStoppedOnAFerryIsTakenAlong(float goes)
+    [Theory, InlineData(20, 0), InlineData(-20, 0), InlineData(20, 3), InlineData(-20, 6)]
+    public void WhoeverHasStoppedOnAFerryIsTakenAlong(float goes, float rolls)
     {
         using var drive = new TestDrive(things: new SceneObject("Ferry", new(0, 5, 0), layer: Layers.Terrain)
         {
             new BoxCollider(10, 1, 12), new Body { IsKinematic = true }, new PlatformMover { moveDistance = new(0, 0, goes), movingTime = 4 },
         });
         var ferry = drive.Play.Find<PlatformMover>().Transform;
-        drive.Go(ferry.Position + Vector3.UnitY * 0.5f, yaw: 0, speed: 0);
+        drive.Go(ferry.Position + Vector3.UnitY * 0.5f, yaw: 0, rolls);
         for (int i = 0; i < 120; i++)
         {
             drive.Play.Advance(0.1f);
-            Assert.InRange((drive.Body.Transform.Position - ferry.Position).Level.Length(), 0, 0.5f);
+            Assert.InRange((drive.Body.Transform.Position - ferry.Position).Level.Length(), 0, rolls == 0 ? 0.5f : 3);
         }
     }
 

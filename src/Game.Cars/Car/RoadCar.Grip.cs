@@ -180,7 +180,8 @@ public sealed partial class RoadCar
     void Brake()
     {
         float pedal = PedalsAreSwapped ? gasInput : brakeInput;
-        bool rests = MathF.Abs(velocity.Z) < FastestHold && Throttle == 0 && !changingGear;
+        bool isCarried = RearWheelCollider.Road.GroundVelocity.Level != Vector3.Zero;
+        bool rests = MathF.Abs(velocity.Z) < (isCarried ? FastestOnFerry : FastestHold) && Throttle == 0 && !changingGear;
         // Nobody is at the wheel, and behind a finish there may be water.
         if (!canControl && OnGround && body.Velocity.Length() is > FastestHold and var pace)
             body.Add(Push.Acceleration, body.Velocity.Normalized * -MathF.Min(Stops, pace / Clock.StepLength));

@@ -57,7 +57,7 @@ public sealed partial class RoadCar : Component
     /// <summary>For a drift that pays, with his foot down.</summary>
     public bool SlidesTooSlowly => OnGround && gasInput > 0 && speed <= SlowestDrift && MathF.Abs(SlipAngle) > DriftBegins && velocity.Z > 0;
 
-    const float FastestHold = 0.6f;                         // metres per second below which a car without pedals stays where it is
+    const float FastestHold = 0.6f, FastestOnFerry = 4;     // metres per second below which a car without pedals stays where it is; a ferry would leave below it
 
     readonly List<CarWheel> wheels = [];                    // front left, front right, rear left, rear right
     Body body = null!;

@@ -41,8 +41,9 @@ sealed class Trail
     /// <summary>Whoever has only come across one, out of a park, say, has turned into none.</summary>
     public bool HasTurnedInto(Func<Vector3, float, bool> isStreet)
     {
+        const int last = 3;                     // places
         int corner = LastCorner;
-        return corner > 0 && marks.FindIndex(corner, mark => isStreet(mark.Place, mark.Heading)) >= 0;
+        return corner > 0 && marks.FindIndex(Math.Max(corner, marks.Count - last), mark => isStreet(mark.Place, marks[^1].Heading)) >= 0;
     }
 
     int Usual => Math.Max(0, marks.Count - 1 - Back);
