@@ -200,6 +200,18 @@ public sealed class BlastTests
         }
     }
 
+    /// <summary>Once it had gone off right before the muzzle, no blast of its kind threw anybody any more.</summary>
+    [Fact]
+    public void AShotAtArmsLengthLeavesTheNextBlastItsForce()
+    {
+        using var stage = new HeroStage(things: static () => [Dummy.Standing("Close", new(0, 0, 1.5f))]);
+        stage.Play.Advance(0.3f);
+        var launcher = (RangeWeaponProjectile)stage.Draw(HeavyGuns.Birthday);
+        stage.Play.Advance(1);
+        launcher.AttackBelow(stage.Play.World.Find("Close")!.Get<Dummy>());
+        Assert.Equal(Blasts.Candle.Prototype.Get<Game.Effects.Explosion>().MaxForce, PoolManager.Instance.GetFromPool<Game.Effects.Explosion>(Blasts.Candle, new(60, 0, 0), Quaternion.Identity).MaxForce);
+    }
+
     [Fact]
     public void AShotBurstsOnTheWaterAndNotAtTheBottom()
     {

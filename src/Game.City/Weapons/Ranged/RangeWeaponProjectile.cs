@@ -103,6 +103,7 @@ public sealed class RangeWeaponProjectile : RangedWeapon
         struck?.OnHit(model.HitDamageType, WeaponOwner, model.ProjectileDamage, place, direction, 0);
         var blast = PoolManager.Instance.GetFromPool<Explosion>(model.ExplosionPrefab, place, Quaternion.Identity);
         var carrier = Carrier;
-        blast.Init(WeaponOwner, model.ExplosionDamage, model.ExplosionRange, model.ExplosionForce, carrier == null ? [] : new(in carrier));
+        float force = model.ExplosionForce > 0 ? model.ExplosionForce : blast.MaxForce;         // some leave it to their blast, which keeps what it is given
+        blast.Init(WeaponOwner, model.ExplosionDamage, model.ExplosionRange, force, carrier == null ? [] : new(in carrier));
     }
 }
