@@ -26,7 +26,7 @@ public sealed partial class TargetManager
     BaseStatusNPC? FindFoeAtFeet(DrivableVehicle machine)
     {
         const float reach = 4, deepest = 20, spread = 0.3f;             // metres from its side, and below it; metres more for each of those
-        const float turn = 2, other = 1.5f;             // metres that he would sooner go on than turn round, or take another one
+        const float turn = 2, other = 1.5f, angry = 3;  // metres that he would sooner go on than turn round, take another one, or a citizen who only hits back
         var meant = FoeUnderCrosshair(machine);
         var (place, look) = (machine.Transform.Position, CameraManager.Instance.Ahead.Level.Normalized);
         (BaseStatusNPC? best, float nearest) = (null, float.PositiveInfinity);
@@ -40,6 +40,7 @@ public sealed partial class TargetManager
             if (ahead < machine.Guns?.LeastAhead) continue;
             if (ahead < 0) distance += turn;
             if (npc != foeAtFeet) distance += other;
+            if (npc.Faction == Faction.Civilian) distance += angry;
             if (distance < nearest && PlayerManager.Instance.OnPlayerSignline(npc, deepest)) (best, nearest) = (npc, distance);
         }
         return best;
