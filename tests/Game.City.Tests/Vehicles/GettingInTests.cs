@@ -351,6 +351,20 @@ public sealed class GettingInTests : OneVehicle
         Assert.Same(police, Riding.LastDrivableVehicle);
     }
 
+    void GetOut()
+    {
+        Play.Advance(3);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => !Riding.inVehicle && stage.Player.IsActive, atMost: 4);
+    }
+
+    void GetsInto(DrivableVehicle wanted)
+    {
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 8);
+        Assert.Same(wanted, Riding.LastDrivableVehicle);
+    }
+
     /// <summary>He fled from his machine to the taxi below it, and was back in the machine, twice.</summary>
     [Theory, InlineData("WindowSpider", 90), InlineData("Notary", 0), InlineData("Notary", 90), InlineData("CeilingFan", 90)]
     public void WhoeverHasGotOutTakesAnotherOneIfThereIsOne(string left, float looks)
@@ -360,14 +374,10 @@ public sealed class GettingInTests : OneVehicle
         float aside = left == "WindowSpider" ? -5.4f : plan.Size.X / 2 + 1.8f;
         var other = HeroStage.Park<DrivableVehicle>(left == "Notary" ? Motorbikes.Scooter : CityCars.Taxi, machine.Transform.Position.X + aside);
         other.ConstraintsSetup(true);
-        Play.Advance(3);
-        Play.Tap(Key.E);
-        Play.AdvanceUntil(() => !Riding.inVehicle && stage.Player.IsActive, atMost: 4);
+        GetOut();
         CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
         Play.Advance(1);
-        Play.Tap(Key.E);
-        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 8);
-        Assert.Same(other, Riding.LastDrivableVehicle);
+        GetsInto(other);
     }
 
     [Fact]
@@ -389,18 +399,14 @@ public sealed class GettingInTests : OneVehicle
         var car = Take<DrivableCar>(CityCars.Notary);
         var scooter = HeroStage.Park<DrivableMotorcycle>(Motorbikes.Scooter, car.Transform.Position.X - 3.5f);
         scooter.ConstraintsSetup(true);
-        Play.Advance(3);
-        Play.Tap(Key.E);
-        Play.AdvanceUntil(() => !Riding.inVehicle && stage.Player.IsActive, atMost: 4);
+        GetOut();
         Play.Advance(0.5f);
         for (int frame = 0; frame < 20; frame++)
         {
             scooter.MainRigidbody.Velocity = new(0, 0, 2);
             Play.Advance(1 / 60f);
         }
-        Play.Tap(Key.E);
-        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 8);
-        Assert.Same(car, Riding.LastDrivableVehicle);
+        GetsInto(car);
     }
 
     /// <summary>He was in the middle of a hop, and came down beside another one.</summary>

@@ -113,7 +113,7 @@ public sealed class RoadBack : DrivePart
     /// <summary>Whoever has turned off doesn't want to do it again, so he goes on behind the crossing, however near to it.</summary>
     (Vector3 Place, float Heading)? BehindTheCorner()
     {
-        if (trail.BehindCorner is not var (from, heading)) return null;
+        var (from, heading) = trail.End;
         heading = HisStreet(from, heading) ?? heading;
         return trail.WhereHeIs(IsOutOfTheWay) ?? Ahead(IsOutOfTheWay) ?? trail.WhereHeIs(HasRoom) ?? Ahead(HasRoom);
 

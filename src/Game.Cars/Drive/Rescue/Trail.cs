@@ -35,8 +35,7 @@ sealed class Trail
     /// <summary>Likewise, as near to where he is as there is room.</summary>
     public (Vector3 Place, float Heading)? WhereHeIs(Func<Vector3, float, bool> isFree) => Take(isFree, marks.Count - 1, LastCorner, LastCorner);
 
-    /// <summary>The end of it, if he has turned into another street since it began.</summary>
-    public (Vector3 Place, float Heading)? BehindCorner => LastCorner > 0 ? marks[^1] : null;
+    public (Vector3 Place, float Heading) End => marks[^1];
 
     /// <summary>Whoever has only come across one, out of a park, say, has turned into none.</summary>
     public bool HasTurnedInto(Func<Vector3, float, bool> isStreet)

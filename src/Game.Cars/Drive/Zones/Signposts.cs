@@ -15,11 +15,7 @@ public sealed class Signposts : DrivePart
     LockedMapKeeper? gate;                      // before which he is, and of which he hasn't read yet
 
     /// <summary>Whoever comes there in a run reads it after that.</summary>
-    internal void ComeTo(LockedMapKeeper closed)
-    {
-        gate = closed;
-        Frame();
-    }
+    internal void ComeTo(LockedMapKeeper closed) => gate = closed;
 
     protected override void Frame()
     {

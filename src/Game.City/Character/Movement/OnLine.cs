@@ -44,7 +44,9 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     public bool IsReady => HasCooledDown && HasBreath;
 
     /// <summary>Whoever leaps from the roofs out of breath saves his life with the last of it.</summary>
-    public bool HasBreath => StatsManager.Instance!.stamina.Current >= Cost || Hero.Player is { FallsDeep: true };
+    public bool HasBreath => StatsManager.Instance!.stamina.Current >= Cost || FallsDeep;
+
+    bool FallsDeep => Hero.Player is { FallsDeep: true };
 
     Vector3 Target => dragged.IsAlive ? dragged.Transform.Position + targetOffset : target;
     Vector3 Way => (Target - Transform.Position).Normalized;
@@ -104,7 +106,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         foreach (var button in Buttons)
         {
             if (!canPay) button.IsOn = false;
-            if (!canPay || button.IsOn || (buttonTimer += Clock.StepLength) < ButtonDelay && Hero.Player is not { FallsDeep: true }) continue;
+            if (!canPay || button.IsOn || (buttonTimer += Clock.StepLength) < ButtonDelay && !FallsDeep) continue;
             button.IsOn = true;
             buttonTimer = 0;
         }
@@ -133,7 +135,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         var (lifeline, isInTheAir) = (Hero.Lifeline, !Hero.AnimOnGround && !Hero.IsWallClimbing && !IsOn);
         holds = true;
         // In a bad fall nothing loose is of any use.
-        return isInTheAir && (Hero.Player is { FallsDeep: true } || lifeline.IsPromised) && lifeline.Finds(out hit)
+        return isInTheAir && (FallsDeep || lifeline.IsPromised) && lifeline.Finds(out hit)
             || Targets.Finds(from, way, out hit, out holds) || isInTheAir && Velocity.Y < -Falls && (holds = lifeline.Finds(out hit));
     }
 

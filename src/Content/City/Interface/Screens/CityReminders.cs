@@ -23,7 +23,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Upright", "Back onto the wheels", static () => LiesOnItsRoof, IsDone: null, Key.W) { IsUrgent = true, Refreshes = true },
     new("Pedals", "Gas and brake", static () => Drives(VehicleType.Car), static () => Drives(VehicleType.Car) && Controls.GetAxis("Vertical") != 0, Key.W, Key.S) { IsUrgent = true },
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
-    new("ClimbDown", "Climb down", static () => Moves.IsWallClimbing && Controls.GetAxis("Vertical") <= 0 && !HasFloorBelow,
+    new("ClimbDown", "Climb down", static () => Moves.IsWallClimbing && Controls.GetAxis("Vertical") <= 0 && !HasGround(Hero.Transform.Position, Storeys),
         static () => Moves.IsWallClimbing && Controls.GetAxis("Vertical") < -0.5f, Key.S) { IsUrgent = true },
     new("LetGo", "Let go", static () => Moves.IsWallClimbing, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
     new("Drop", "Let go of the line", static () => Moves.IsOnLongRopeFlight, static () => Moves.IsOnLongRopeFlight && Controls.GetButton("Crouch"), Key.C) { IsUrgent = true },
@@ -38,7 +38,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 {
     const float High = 18, Far = 60;                // metres above the sea; to a goal
     const float Ahead = 1.4f, Deep = 4;             // metres to an edge, and below it
-    const float Storeys = 9;                        // metres, three of them with his own height
+    const float Storeys = 9;                        // metres below a climber from which on he would be hurt if he let go
     const float Slow = 4, Still = 0.1f;             // metres per second
     const float Arm = 3;                            // metres, with the step that he takes
     const double Lately = 3, Settled = 15;          // seconds; the last one from the beginning
@@ -111,10 +111,6 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && HasGround(feet.Position)
         && !HasGround(feet.Position + feet.Forward * Ahead);
 
-    /// <summary>Whoever let go here would be hurt.</summary>
-    static bool HasFloorBelow
-        => World.Current.Physics.Queries.Ray(Hero.Transform.Position + Vector3.UnitY, -Vector3.UnitY, Storeys, out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false);
-
-    static bool HasGround(Vector3 place)
-        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, Deep, out _, Layers.Ground, withTriggers: false);
+    static bool HasGround(Vector3 place, float deep = Deep)
+        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, deep, out _, Layers.Ground, withTriggers: false);
 }
