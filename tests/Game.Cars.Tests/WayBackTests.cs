@@ -115,6 +115,31 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(corners > 4);
     }
 
+    /// <summary>In a crossing he had swerved into a van on his left, and stood in another street, or before the oncoming cars.</summary>
+    [Theory]
+    [InlineData(160, 325), InlineData(60, 45), InlineData(-400, 226)]
+    public void WhoeverHasOnlySwervedInACrossingIsPutBackIntoHisStreet(float x, float z)
+    {
+        const int before = 30, swerve = 50;         // metres, degrees
+        using var play = Open("Freeroam");
+        Vector3 crossing = new(x, 0, z);
+        var line = CourseEvents.All.Where(static it => it is { Map: "Bay", eventType: EventTypes.TimeTrial, Level: 0 }).Select(static it => EachMetre(it.Line))
+            .MinBy(line => line.Skip(before).Min(place => Vector3.Distance(place.Level, crossing)))!;
+        int at = Enumerable.Range(before, line.Count - before).MinBy(at => Vector3.Distance(line[at].Level, crossing));
+        float heading = Angles.Heading(line[at] - line[at - before]);
+        Follow(play, line, at - before, at);
+        Car.Rotation = Rotations.About(Vector3.UnitY, heading - swerve);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Body.Velocity = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading - swerve)) * 11 + Vector3.UnitY * MathF.Min(Body.Velocity.Y, 3);
+            play.Advance(1 / 60f);
+        }
+        Body.Velocity = Vector3.Zero;
+        play.Tap(Key.R);
+        play.Advance(1);
+        Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 30);
+    }
+
     /// <summary>Out of the park and over the road to a house: he stood across it, half on the pavement.</summary>
     [Fact]
     public void WhoeverHasCrossedAStreetIsPutAlongIt()

@@ -96,7 +96,7 @@ public sealed class RoadBack : DrivePart
             // Whoever came along the pavement would pass beside the gate once more.
             return trail.Return(HasRoom) is var (mark, on) ? Drive.Gates.BackOn(mark, on, HasRoom) : (known.Position, known.Angles.Y);
         }
-        bool hasTurnedOff = trail.HasTurnedInto(static (mark, leads) => StreetAt(mark, leads, 0, HisWay) != null);
+        bool hasTurnedOff = trail.HasTurnedInto(static (mark, wanted) => StreetAt(mark, wanted, 0, HisWay));
         var (place, heading) = (hasTurnedOff ? trail.InHisStreet(IsOutOfTheWay) ?? BehindTheCorner() : null)
             ?? trail.Return(IsOutOfTheWay, mayTurn: true) ?? trail.Return(HasRoom, mayTurn: true) ?? RoadNearBy(inSight: false) ?? (known.Position, known.Angles.Y);
         bool isFar = Vector3.Distance(place, Car.Position) > NearBy;

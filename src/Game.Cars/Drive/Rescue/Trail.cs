@@ -37,12 +37,14 @@ sealed class Trail
 
     public (Vector3 Place, float Heading) End => marks[^1];
 
-    /// <summary>Whoever has only come across one, out of a park, say, has turned into none.</summary>
-    public bool HasTurnedInto(Func<Vector3, float, bool> isStreet)
+    /// <summary>Whoever has only come across one, out of a park, say, has turned into none, and whoever swerves in a crossing is still in his old one.</summary>
+    /// <param name="street">Where it leads, for whoever drives there in a direction.</param>
+    public bool HasTurnedInto(Func<Vector3, float, float?> street)
     {
         const int last = 3;                     // places
         int corner = LastCorner;
-        return corner > 0 && marks.FindIndex(Math.Max(corner, marks.Count - last), mark => isStreet(mark.Place, marks[^1].Heading)) >= 0;
+        return corner > 0 && marks.FindIndex(Math.Max(corner, marks.Count - last), mark => street(mark.Place, marks[^1].Heading) is { } leads
+            && MathF.Abs(Angles.Between(leads, marks[corner - 1].Heading)) > Corner) >= 0;
     }
 
     int Usual => Math.Max(0, marks.Count - 1 - Back);
