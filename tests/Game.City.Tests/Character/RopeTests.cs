@@ -419,6 +419,24 @@ public sealed class RopeTests
         }
     }
 
+    /// <summary>A roof has come below him while he read that the line would catch him, and then it only told him to rest.</summary>
+    [Fact]
+    public void WhatWasPromisedAMomentAgoIsKeptWithHisLastBreath()
+    {
+        using var stage = new HeroStage(height: 80, things: static () => [Block(new(4.2f, 0, 0), new(6, 90, 40)), Block(new(0, 0, 40), new(60, 60, 40))]);
+        var (play, moves, hero) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Player);
+        play.Advance(0.3f);
+        moves.useSuperheroLandings = false;
+        hero.UpdateOnFallImpact();
+        hero.stats.stamina.Set(0);
+        play.AdvanceUntil(() => hero.HasWallForHisLine, atMost: 3);
+        (stage.Hero.Transform.Position, stage.Hero.Get<Body>().Velocity) = (new(0, 67, 25), new(0, -3, 0));
+        play.Advance(0.1f);
+        Assert.False(hero.FallsDeep);
+        Press(play, Key.R);
+        Assert.True(moves.RopeThrownAt > 0);
+    }
+
     /// <summary>He has leapt far, and looks into the sky. The roof that he comes from only saves whoever has no time for another throw.</summary>
     [Theory]
     [InlineData(true, 10, false)]

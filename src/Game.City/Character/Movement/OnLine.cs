@@ -44,9 +44,14 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     public bool IsReady => HasCooledDown && HasBreath;
 
     /// <summary>Whoever leaps from the roofs out of breath saves his life with the last of it.</summary>
-    public bool HasBreath => StatsManager.Instance!.stamina.Current >= Cost || FallsDeep;
+    public bool HasBreath => StatsManager.Instance!.stamina.Current >= Cost || SavesHim;
 
     bool FallsDeep => Hero.Player is { FallsDeep: true };
+
+    /// <summary>He falls deep, or did a moment ago, and has just read that the line would catch him.</summary>
+    bool SavesHim => FallsDeep || IsInTheAir && Hero.Lifeline.IsPromised;
+
+    bool IsInTheAir => !Hero.AnimOnGround && !Hero.IsWallClimbing && !IsOn;
 
     Vector3 Target => dragged.IsAlive ? dragged.Transform.Position + targetOffset : target;
     Vector3 Way => (Target - Transform.Position).Normalized;
@@ -132,11 +137,10 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     bool Finds(out Hit hit, out bool holds)
     {
         var (from, way) = Targets.Aim;
-        var (lifeline, isInTheAir) = (Hero.Lifeline, !Hero.AnimOnGround && !Hero.IsWallClimbing && !IsOn);
         holds = true;
         // In a bad fall nothing loose is of any use.
-        return isInTheAir && (FallsDeep || lifeline.IsPromised) && lifeline.Finds(out hit)
-            || Targets.Finds(from, way, out hit, out holds) || isInTheAir && Velocity.Y < -Falls && (holds = lifeline.Finds(out hit));
+        return IsInTheAir && SavesHim && Hero.Lifeline.Finds(out hit)
+            || Targets.Finds(from, way, out hit, out holds) || IsInTheAir && Velocity.Y < -Falls && (holds = Hero.Lifeline.Finds(out hit));
     }
 
     bool FindTarget()
