@@ -38,6 +38,7 @@ public sealed partial class CameraManager : Component
     CameraMode? currMode;
     CameraTransform oldModeTransform;
     bool transition, moves;
+    bool isCut;                                     // the next picture shows something else than the last one
     bool comesRound, hasComeRound;                  // behind what he has got into; the second while that isn't ready to go
     Vector3 before;                                 // where he looked then
     Vector2 lookedAfter;                            // degrees down and to the right by which it is turned to whoever gets into something
@@ -105,9 +106,20 @@ public sealed partial class CameraManager : Component
         return cameraMode;
     }
 
+    /// <summary>
+    /// Somebody else has had the eye and has put it where it is now. Whatever is in the way there is seen through from the first picture on, also while time
+    /// still stands.
+    /// </summary>
+    public void Cut()
+    {
+        isCut = true;                                       // the next one, too: the mode may place it a little aside
+        if (currMode.IsAlive && CameraCollision.Instance is { } walls) ClearView(currMode, walls, FigureOf(currMode, walls), CameraCollision.Followed, currMode.GetTargetHeadPos());
+    }
+
     /// <summary>Another view of the same target, without a glide, during which keys would lead elsewhere.</summary>
     public void CutTo(Quaternion view)
     {
+        isCut = true;
         if (currMode is not FollowingMode mode) return;
         transition = false;
         mode.GoOn(view);
@@ -258,13 +270,26 @@ public sealed partial class CameraManager : Component
         if (mode is FollowingMode)
         {
             eye.Position = softly.Follow(free, last, walls);
+            isCut |= softly.IsCut;
             KeepInPicture(eye, figure);
-            inTheWay.Fade(eye, figure, body);
-            inTheWay.FadeSitters(CorvaneCamera);
         }
         KeepOffSurface(eye, figure, head);
         last.Keep(eye, free);
         CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true } or { Player.IsSwiming: true };
+        ClearView(mode, walls, figure, body, head);
+        isCut = false;
+    }
+
+    /// <summary>What hides whom one plays gives way to the eye where it is now.</summary>
+    void ClearView(CameraMode mode, CameraCollision walls, in Figure figure, Body? body, Vector3 head)
+    {
+        var eye = CorvaneCamera!.Transform;
+        if (mode is FollowingMode)
+        {
+            inTheWay.Fade(eye, figure, body);
+            inTheWay.FadeSitters(CorvaneCamera);
+            if (isCut) TransparencyManager.Instance.Arrive();
+        }
         walls.FitNearPlane();
         walls.Openings.OpenHouses(eye.Position, mode.SeenHead, head, figure.IsHero ? 0 : MathF.Min(figure.Half.X * Flank, WidestFlank));
         walls.Openings.BreachWall(eye.Position, mode.SeenHead);

@@ -13,12 +13,16 @@ sealed class SoftWay
 
     Vector3 lag, lagVelocity;                   // from the eye to where it is seen
 
+    /// <summary>It is somewhere else at once.</summary>
+    public bool IsCut { get; private set; }
+
     /// <summary>Where the eye is seen that has to be there now.</summary>
     public Vector3 Follow(Vector3 eye, LastPicture last, CameraCollision walls)
     {
         var jump = eye - last.Expected;
         float length = jump.Length(), time = walls.Clock.FrameTime;
-        if (last.IsCut || length > Cut)
+        IsCut = last.IsCut || length > Cut;
+        if (IsCut)
         {
             lag = lagVelocity = Vector3.Zero;
             return eye;

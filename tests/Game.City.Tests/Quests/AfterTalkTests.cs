@@ -144,6 +144,35 @@ public sealed class AfterTalkTests
         Assert.False(play.World.Physics.Queries.Sweep(eye.Position, 0.3f, (chest - eye.Position).Normalized, Vector3.Distance(eye.Position, chest) - 0.8f, out _, Layers.Mask(Layers.ComplexStaticObject)));
     }
 
+    /// <summary>The van that stood on its tail behind him filled two thirds of the first picture.</summary>
+    [Theory, InlineData(Key.Enter), InlineData(Key.Escape)]
+    public void WhatStandsBehindHimIsSeenThroughFromTheFirstPictureOn(Key leaves)
+    {
+        const int around = 5;
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Sol", Replica = "Look at it." }] });
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(0.2f);
+        var hero = PlayerManager.Instance.Player.Transform;
+        for (int i = 0; i < around; i++)
+        {
+            var side = Rotations.About(Vector3.UnitY, i * 360f / around);
+            PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Breadline), hero.Position + Vector3.Transform(new(0, 0.1f, 2.6f), side), side);
+        }
+        bool isDown = false;
+        play.AdvanceUntil(() =>
+        {
+            if (DialogManager.IsSpeaking) play.Press(leaves, isDown = !isDown);
+            return !DialogManager.IsSpeaking;
+        }, atMost: 4);
+        var (eye, found) = (CameraManager.Instance.CorvaneCamera!.Transform.Position, new Collider[8]);
+        int count = play.World.Physics.Queries.Overlap(eye, hero.Position + Vector3.UnitY, 0.1f, found, Layers.Mask(Layers.BigDynamic));
+        var vans = found[..count].Where(static thing => !thing.IsTrigger).Select(static thing => thing.Object.FindAbove<DrivableCar>()!.SimpleModel!.Get<MovingModel>()).ToArray();
+        Assert.NotEmpty(vans);
+        Assert.All(vans, static van => Assert.InRange(van.Opacity, 0, 0.35f));
+    }
+
     /// <summary>Somebody calls while he gets into a car. His door is still open then, and the view on its way behind him.</summary>
     [Fact]
     public void WhoHasJustGotInIsSeenBehindHisWheelBeforeSomebodySpeaks()

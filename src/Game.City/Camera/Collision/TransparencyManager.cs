@@ -56,6 +56,13 @@ public sealed class TransparencyManager : Component
         return !isWhole;
     }
 
+    /// <summary>This picture shows something else than the last one, so what is in its way is seen through from the first.</summary>
+    public void Arrive()
+    {
+        foreach (var faded in objects)
+            if (faded.Object.IsAlive) SetAlpha(faded.Object, faded.fadeIn ? faded.least : faded.originalAlpha);
+    }
+
     /// <summary>The next picture shows something else, where none of it is in the way.</summary>
     public void Restore()
     {

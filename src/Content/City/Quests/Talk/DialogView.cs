@@ -165,6 +165,7 @@ sealed class DialogView : Component
             if (other.Get<Animator>() is var moves) (moves.Mode, moves[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
         met.Clear();
         robot?.Mode = AnimatorMode.Step;
+        if (shown != null) CameraManager.Instance.Cut();
         (shown, partner, body, robot) = (null, null, null, null);
     }
 
@@ -178,6 +179,7 @@ sealed class DialogView : Component
         if (!StandsFree || Hero.Push != Vector3.Zero) return;
         ahead = Hero.Transform.Forward.Level.Normalized;
         LookOn();
+        CameraManager.Instance.Cut();
     }
 
     /// <summary>
@@ -185,19 +187,22 @@ sealed class DialogView : Component
     /// </summary>
     void LookOn()
     {
-        const float beside = 30, near = 6;              // degrees, metres
+        const float beside = 30, outside = 60, near = 6;                // degrees from the picture's middle to what is still in it, and to what isn't; metres
         var (here, turn) = (Hero.Transform.Position, 0f);
         if (QuestGoal.Place is { } goal && (goal.Position - here).Level is var way && way.Length() >= near)
         {
             float aside = Angles.Between(Angles.Heading(Eye.Forward), Angles.Heading(way));
             if (MathF.Abs(aside) >= beside) (turn, ahead) = (aside, way.Normalized);
         }
+        var (best, least) = (0f, float.PositiveInfinity);
         foreach (float more in (ReadOnlySpan<float>)[0, 14, -14, 28, -28, 45, -45, 70, -70])
         {
-            if (!SeesFreely(here + Vector3.Transform(Eye.Position - here, Rotations.About(Vector3.UnitY, turn + more)), here)) continue;
-            turn += more;
-            break;
+            float hidden = Hidden(here + Vector3.Transform(Eye.Position - here, Rotations.About(Vector3.UnitY, turn + more)), here);
+            float cost = hidden == 0 ? 0 : hidden + MathF.Abs(more) / outside;
+            if (cost < least) (best, least) = (more, cost);
+            if (hidden == 0) break;
         }
+        turn += best;
         Hero.Transform.Forward = ahead;
         if (turn == 0) return;
         var round = Rotations.About(Vector3.UnitY, turn);
@@ -205,16 +210,20 @@ sealed class DialogView : Component
         CameraManager.Instance.CutTo(Eye.Rotation);     // after a hard landing it may still be on its way to him, and would turn back
     }
 
-    bool SeesFreely(Vector3 eye, Vector3 feet)
+    /// <summary>How much is between, from 0 for nothing. A wall counts less, the nearer it is to the eye: that goes no farther, or the house gives way.</summary>
+    float Hidden(Vector3 eye, Vector3 feet)
     {
         const float wide = 0.6f, slim = 0.2f, hip = 0.9f, skin = 0.5f, usual = 4.2f;        // metres; the last one from the eye to him, once it has room again
+        const float thing = 0.5f;
         var body = feet + Vector3.UnitY * hip;
         var way = body - eye;
         if (way.Length() < usual) (way, eye) = (way.Normalized * usual, body - way.Normalized * usual);
         int count = World.Physics.Queries.Overlap(eye, body - way.Normalized * skin, wide, around, Layers.Mask(Layers.BigDynamic, Layers.SmallDynamic, Layers.ComplexStaticObject));
-        foreach (var thing in around.AsSpan(0, count))
-            if (!thing.IsTrigger) return false;
-        return !World.Physics.Queries.Sweep(body, slim, -way.Normalized, way.Length(), out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false);
+        float hidden = 0;
+        foreach (var found in around.AsSpan(0, count))
+            if (!found.IsTrigger) hidden = thing;
+        return World.Physics.Queries.Sweep(body, slim, -way.Normalized, way.Length(), out var wall, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
+            ? hidden + (1 - wall.Distance / way.Length()) * (1 - thing) : hidden;
     }
 
     void Show(string speaker)
