@@ -125,6 +125,30 @@ public sealed class AfterTalkTests
         Assert.True(Vector3.Dot(hero.Forward, eye.Forward) < -0.5f);
     }
 
+    /// <summary>What he had earned halted the game right after a call, and he stood behind that card with his gun at his ear.</summary>
+    [Fact]
+    public void AfterACallHisHandIsDownAtOnce()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        while (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
+        play.Advance(seconds: 2);
+        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Amparo", Replica = "I heard a scream." }] });
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(seconds: 1);
+        Assert.True(IsHandUp());
+        DialogManager.Instance.ExitFromDialog();
+        play.Advance(1 / 60f);
+        Assert.False(IsHandUp());
+
+        static bool IsHandUp()
+        {
+            const float chest = 1.25f;          // metres
+            var pose = PlayerManager.Instance.AnimationController.MainAnimator.Shown;
+            return MathF.Max(pose.Seen(pose.Skeleton.LeftArm.End).Place.Y, pose.Seen(pose.Skeleton.RightArm.End).Place.Y) > chest;
+        }
+    }
+
     /// <summary>A sign stood between him and the view, right over the words that sent him on.</summary>
     [Fact]
     public void AfterATalkNothingStandsBeforeHim()
@@ -238,6 +262,13 @@ public sealed class AfterTalkTests
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(letter + Vector3.UnitY * (high + 0.1f));
         play.AdvanceUntil(() => DialogManager.IsSpeaking, atMost: 4);
         play.Advance(0.2f);
-        Assert.Equal(StoryPeople.Beside("Amparo", letter)!.Transform.Position.Y, PlayerManager.Instance.Player.Transform.Position.Y, tolerance: 0.5f);
+        float ground = StoryPeople.Beside("Amparo", letter)!.Transform.Position.Y;
+        Assert.Equal(ground, PlayerManager.Instance.Player.Transform.Position.Y, tolerance: 0.5f);
+        while (DialogManager.IsSpeaking)
+        {
+            DialogManager.Instance.ExitFromDialog();
+            play.Advance(0.5f);
+        }
+        Assert.Equal(ground, PlayerManager.Instance.Player.Transform.Position.Y, tolerance: 0.5f);
     }
 }

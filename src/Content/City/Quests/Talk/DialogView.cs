@@ -142,6 +142,7 @@ sealed class DialogView : Component
     {
         var (here, place) = (Hero.Transform.Position, places.Beside(other));
         Hero.Transform.Position = place;
+        Hero.Object.Find<DontGoThroughThings>()?.SetPrevPostion(place);         // or he is back on the awning afterwards
         before.Place += place - here;
     }
 
@@ -160,7 +161,11 @@ sealed class DialogView : Component
             (ended, oldGoal) = (Clock.RealTime, QuestGoal.Place?.Position ?? default);
             CameraManager.Instance.CorvaneCamera!.Subject = CameraManager.Instance.CameraTarget;
         }
-        if (body != null) (body.Graph, body.Looking, body.Mode) = (habits.Graph, habits.Looking, AnimatorMode.Step);
+        if (body != null)
+        {
+            body.Graph = null;                              // the view cuts to him, and a card may halt the game at once, with his gun at his ear
+            (body.Graph, body.Looking, body.Mode) = (habits.Graph, habits.Looking, AnimatorMode.Step);
+        }
         foreach (var other in met)
             if (other.Get<Animator>() is var moves) (moves.Mode, moves[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
         met.Clear();

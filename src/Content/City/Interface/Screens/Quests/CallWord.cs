@@ -12,6 +12,7 @@ sealed class CallWord : Element
 
     Dialog? call;
     double since;
+    bool climbed;
 
     public CallWord() : base("Call")
     {
@@ -23,12 +24,12 @@ sealed class CallWord : Element
     {
         var waits = DialogManager.Call;
         if (waits != call) (call, since) = (waits, Clock.GameTime);
-        bool isShown = call != null && Clock.GameTime > since + Rings;
-        if (isShown == line.IsShown) return;
-        line.IsShown = isShown;
+        bool isShown = call != null && Clock.GameTime > since + Rings, climbs = PlayerManager.Instance.AnimationController.IsWallClimbing;
+        if (isShown == line.IsShown && climbs == climbed) return;
+        if (isShown && !line.IsShown) World.Audio.Play(SoundKit.Any("quest_offered"));
+        (line.IsShown, climbed) = (isShown, climbs);
         if (!isShown) return;
         string speaks = call!.Replics[0].Actor;
-        words.Value = speaks == DialogView.Teo ? "You have noticed something. Stand still" : $"{speaks} calls. Stand still to answer";
-        World.Audio.Play(SoundKit.Any("quest_offered"));
+        words.Value = speaks == DialogView.Teo ? "You have noticed something. Stand still" : $"{speaks} calls. {(climbs ? "Get off this wall" : "Stand still")} to answer";
     }
 }
