@@ -367,6 +367,26 @@ public sealed class WayBackTests : FreeDriving
         Assert.True(RoadCar.RoadAlong!(Car.Position, Car.Forward) != null, $"{Car.Position} {Car.Angles.Y}");
     }
 
+    /// <summary>His left wheels stood a hand's breadth from the water.</summary>
+    [Theory, InlineData(-143.6f, 0), InlineData(143.6f, 0), InlineData(143.6f, 180)]
+    public void NobodyIsPutOntoTheBrinkOfAQuay(float x, float heading)
+    {
+        const float room = 2.8f;                    // metres from the middle of the car
+        using var play = Open();
+        Car.Place(new(x, 2.7f, 10), Rotations.About(Vector3.UnitY, heading));
+        for (int frame = 0; frame < 150; frame++)
+        {
+            (Body.Velocity, Body.Spin) = (Car.Forward * 10 + Vector3.UnitY * MathF.Min(Body.Velocity.Y, 3), Vector3.Zero);
+            play.Advance(1 / 60f);
+        }
+        Body.Velocity = Vector3.Zero;
+        play.Tap(Key.R);
+        play.Advance(0.5f);
+        foreach (float aside in (float[])[-room, room])
+            Assert.True(play.World.Physics.Queries.Ray(Car.Position + Car.Right * aside + Vector3.UnitY, -Vector3.UnitY, 2, out _, Layers.Ground), $"{Car.Position} {Car.Angles.Y}");
+        Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 30);
+    }
+
     /// <summary>He had driven out along the pier and come back beside its road, or has set a mark behind him.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

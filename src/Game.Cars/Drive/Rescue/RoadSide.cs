@@ -7,6 +7,7 @@ static class RoadSide
     const float Widest = 16, Stride = 0.5f; // metres to the edge, and between two places where it is looked for
     const float Apart = 4, Farthest = 28;   // metres
     const float HalfCar = 1.3f;             // metres
+    const float Brink = 6;                  // metres beside him within which water or a drop matters
     const float Steep = 2, Deep = 30;       // metres, up or down; down from a roof
 
     static readonly float[] across = [45, 90, 135];         // degrees at which other streets may meet this one
@@ -49,12 +50,15 @@ static class RoadSide
                 if (RoadAt(place + Ways(heading + aside).Ahead * away, Deep) is { } road) yield return road;
     }
 
-    /// <summary>At the right of the lanes that lead his way: behind the next crossing the left ones may be the others'. On a wide place it stays where it is.</summary>
+    /// <summary>
+    /// At the right of the lanes that lead his way: behind the next crossing the left ones may be the others'. On a wide place it stays where it is, but
+    /// not on the brink of a quay.
+    /// </summary>
     public static Vector3 Of(Vector3 place, float heading)
     {
         var (ahead, right) = Ways(heading);
         place = WithTraffic(place, ahead, right) ?? place;
-        return Edge(place, right) ?? place;
+        return Edge(place, right) ?? RoadAt(place + right * ((GroundBeside(place, right) - GroundBeside(place, -right)) / 2)) ?? place;
     }
 
     /// <summary>There is traffic, and none of it drives against him.</summary>
@@ -85,6 +89,13 @@ static class RoadSide
             last = road;
         }
         return null;
+    }
+
+    static float GroundBeside(Vector3 place, Vector3 way)
+    {
+        float aside = 0;
+        while (aside < Brink && GroundAt(place + way * aside, Steep) != null) aside += Stride;
+        return aside;
     }
 
     static Vector3? RoadAt(Vector3 place, float below = Steep) => GroundAt(place, below) is { } ground && RoadCar.IsRoad(ground.Collider) ? ground.Point : null;
