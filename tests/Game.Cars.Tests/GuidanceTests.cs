@@ -42,6 +42,26 @@ public sealed class GuidanceTests : FreeDriving
         Assert.Equal(isDone, !mark.IsOn);
     }
 
+    /// <summary>Between containers it went one row short of the diamond, and he thought that nothing lay there.</summary>
+    [Fact]
+    public void AMarkOnAnOldCrossStaysUntilTheDiamondIsFound()
+    {
+        using var play = Open();
+        foreach (var piece in play.FindAll<ItemProperties>().Where(static item => item.itemType != "Money")) Saved.Set(SavedKeys.ItemFound(piece.itemType, piece.itemID), 1);
+        play.Advance(1);
+        var (map, diamond) = (play.Find<Game.MiniMap2.MiniMap>(), play.FindAll<DiamondProperties>()[0].Transform);
+        map.Tap(diamond.Position - map.Transform.Position);
+        play.Advance(0.6f);
+        foreach (int aside in (int[])[14, 8, 4, 12, 20])
+        {
+            Car.Position = diamond.Position + Car.Right * aside;
+            play.Advance(0.1f);
+            Assert.Equal((true, diamond.Position), (map.UserMark.IsOn, map.UserMark.Transform.Position));
+        }
+        Car.Position = diamond.Position;
+        play.AdvanceUntil(() => !map.UserMark.IsOn, atMost: 3);
+    }
+
     /// <summary>Whoever had come back to the hillside where he had left the valley stayed there.</summary>
     [Fact]
     public void BackToWhereHeBeganIsWhereEverybodyBegins()
@@ -339,6 +359,27 @@ public sealed class GuidanceTests : FreeDriving
             play.Advance(1.5f);
         }
         Assert.False(MapWay.ToOwnMark(map)!.LeadsBack(Car.Position));
+    }
+
+    /// <summary>"Right in 20 m" stood there in front of a crossing that he had his back to, and "Left in 0 m" once he was put back on a straight road.</summary>
+    [Theory]
+    [InlineData("Freeroam", -17, -55, -17, -55, 180, 398, -270, "Turn round")]
+    [InlineData("HarbourNight", -60, 138, -60, 138, 270, 140, -103, "Turn round")]
+    [InlineData("Countryside", -103, 74, -103, 74, 24, -79, 11, "Turn round")]
+    [InlineData("HarbourNight", 57, 57, 25, 57, 90, 76, -116, "Right in 30 m")]
+    public void WhereHeStandsHeIsToldWhatHeCanDoNext(string scene, float fromX, float fromZ, float x, float z, float heading, float goalX, float goalZ, string expected)
+    {
+        using var play = Open(scene);
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        (mark.Transform.Position, mark.IsOn) = (new(goalX, 2, goalZ), true);
+        foreach (Vector3 place in (Vector3[])[new(fromX, 0, fromZ), new(x, 0, z)])
+        {
+            Assert.True(play.World.Physics.Queries.Ray(place + Vector3.UnitY * 60, -Vector3.UnitY, 80, out var ground, Layers.Ground, withTriggers: false));
+            Car.Place(ground.Point + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading));
+            play.Advance(1.2f);
+        }
+        string[] turns = ["Turn ", "Left in ", "Right in "];
+        Assert.StartsWith(expected, play.FindAll<Text>().Single(text => text.IsActive && Array.Exists(turns, turn => text.Value.StartsWith(turn, StringComparison.Ordinal))).Value);
     }
 
     /// <summary>At the end of the quay it pointed straight on, into the sea.</summary>

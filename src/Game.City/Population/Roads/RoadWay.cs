@@ -68,7 +68,8 @@ public sealed class RoadWay
         Search(map, against);
         // In a crossing the nearest street may be the other one.
         bool isInCrossing = corners.Count > 0 && corners[0].IsJunction && Vector3.Distance(start.Place, corners[0].Point) < Crossing;
-        if (!isInCrossing || Vector3.Distance(came, start.Place) >= Near) came = start.Place;
+        bool hasComeOn = Vector3.Distance(came, start.Place) < Near && Vector3.Dot(start.Place - came, facing) >= 0;       // he may have been put back before it
+        if (!isInCrossing || !hasComeOn) came = start.Place;
         first = came;
     }
 
@@ -156,11 +157,14 @@ public sealed class RoadWay
         {
             away += Vector3.Distance(last, last = corners[corner].Point);
             var (ahead, across) = Behind(corner);
-            float turn = Angles.Between(Heading(corner - 1), ahead);
+            float turn = Angles.Between(Before(corner), ahead);
             if (corners[corner].IsJunction && MathF.Abs(turn) > Sharp) return (turn, away + across / 2, ahead);
         }
         return null;
     }
+
+    /// <summary>From where he comes to it. In a crossing where he is put down the first piece may lead back to its middle.</summary>
+    float Before(int corner) => corner == 0 && facing != default && Vector3.Distance(first, corners[0].Point) < Crossing ? Angles.Heading(facing) : Heading(corner - 1);
 
     /// <summary>Where it leads once he is round, and how far that is: a way across a crossing has many short pieces.</summary>
     (float Heading, float Across) Behind(int corner)

@@ -11,8 +11,9 @@ sealed class NextEvent : Row
     const float High = 56;
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
-    const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
+    const float Soon = 200, InIt = 5;       // metres up to a turn from which on one wants to know of it, and where he is in it
     const float TurnsNow = 50, There = 10;  // degrees by which the way leads aside from where he looks, and metres from its end at which that means nothing
+    const float Behind = 135;               // degrees, from which on there is no side to turn to
 
     const float AcrossFields = 100, Longer = 1.5f;          // metres, and times as far by the road: then a field is the way there
 
@@ -48,7 +49,8 @@ sealed class NextEvent : Row
         next.Choose();
         name.Value = next.Name;
         told = next.Place;
-        MiniMap.Instance?.Arrived = menu.Run.IsInEvent ? 0 : DriveMarks.PassesBy;       // a run only leads him past it
+        // A run only leads him past it, and on a cross he isn't there before he has found what it stands for.
+        if (MiniMap.Instance is { } map) map.Arrived = menu.Run.IsInEvent || OldMap.HasCrossAt(map.UserMark.Transform.Position, map) ? 0 : DriveMarks.PassesBy;
         ShowWay();
         (MapWay.NextOfDrive, MapWay.IsInEvent) = (next.LeadsAlongStreets && !next.LeadsToMark ? told : null, menu.Run.IsInEvent);
     }
@@ -87,12 +89,14 @@ sealed class NextEvent : Row
         // By the road, or the next turn would seem to lie behind his goal. Gates have a course of their own.
         way.Write($"{Far(MathF.Max(away, menu.Run.IsInEvent ? 0 : street?.Rest(here) ?? 0)):0}{Unit}");
         float turnsTo = 0;
+        float aside = street?.Aside(here) ?? Angles.Between(TheManager.carObject.Transform.Angles.Y, Angles.Heading(goal.Position - here));
         // In a run signs beside the road tell of corners.
-        if (street == null || menu.Run.IsInEvent || away < There) turn.Value = "";
-        else if (street.LeadsBack(here)) turn.Value = "Turn round";
+        if (menu.Run.IsInEvent || away < There) turn.Value = "";
+        else if (MathF.Abs(aside) > Behind || street?.LeadsBack(here) == true) turn.Value = "Turn round";
+        else if (street == null) turn.Value = "";
         // In the crossing itself the next turn is the one after that, and would send him straight on.
-        else if (street.Aside(here) is var aside && MathF.Abs(aside) > TurnsNow && !street.CutsCorner(here)) turn.Value = aside < 0 ? "Turn left" : "Turn right";
-        else if (street.NextTurn(here) is var (degrees, metres, _) && metres < Soon)
+        else if (MathF.Abs(aside) > TurnsNow && !street.CutsCorner(here)) turn.Value = aside < 0 ? "Turn left" : "Turn right";
+        else if (street.NextTurn(here) is var (degrees, metres, _) && metres is > InIt and < Soon)
         {
             turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(metres):0}{Unit}");
             turnsTo = degrees;

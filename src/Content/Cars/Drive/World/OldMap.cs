@@ -22,5 +22,13 @@ sealed class OldMap(DrivePlace place)
     public const string Sign = "close";
     public static readonly Colour Ink = Engine.Ui.Palette.Ochre;
 
+    /// <summary>His own mark lies on a cross if he has marked that.</summary>
+    public static bool HasCrossAt(Vector3 place, MiniMap map)
+    {
+        foreach (var sign in map.Sprites)
+            if (sign is { Sign: Sign, IsOn: true } && sign.Position == place) return true;
+        return false;
+    }
+
     string PieceWith(int diamond) => pieces[diamond % pieces.Length];
 }

@@ -117,7 +117,7 @@ sealed class MapWay(Colour colour, float wide)
 
     /// <summary>He looks into the street behind the next turn rather than along the one that leads there.</summary>
     public bool CutsCorner(Vector3 here) => NextTurn(here) is (var turn, < Cuts, var heading) && Aside(here) is var aside && turn * aside < 0
-        && MathF.Abs(Angles.Between(Angles.Heading(facing), heading)) < MathF.Abs(aside);
+        && MathF.Abs(Angles.Between(Angles.Heading(facing), heading)) < MathF.Min(TurnsOff, MathF.Abs(aside));
 
     /// <summary>For the last metres there is no line.</summary>
     Vector3 Next(Vector3 here) => Street(here) ?? end;
@@ -131,6 +131,7 @@ sealed class MapWay(Colour colour, float wide)
             (end, searched) = (new(float.PositiveInfinity), double.NegativeInfinity);
         }
         goalBefore = goal.Position;
+        if (Vector3.Distance(map.Here, hero) > Leaps) searched = double.NegativeInfinity;
         (facing, pace) = (map.Target.Transform.Forward, map.Target.Find<Body>()?.Velocity.Length() ?? 0);
         Search(hero = map.Here, goal.Position);
         return this;
