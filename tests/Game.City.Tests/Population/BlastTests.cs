@@ -247,6 +247,16 @@ public sealed class BlastTests
         stage.Play.Advance(1);
         Assert.False(late.Object.IsActive);
 
+        // The rocket before it has thrown away what stood there, and this one lay on the pavement and burnt.
+        var crate = new SceneObject("Crate", new(40, 1, 0), layer: Layers.SmallDynamic) { new BoxCollider(1, 1, 1) };
+        stage.Play.World.Add(crate);
+        stage.Play.Advance(0.1f);
+        var second = Fire<HomingProjectile>(missile, new(40, 1, -20), Vector3.UnitZ);
+        second.Init(new Vector3(40, 1, -0.5f), null, 50, 30, DamageType.Explosion, 0);
+        crate.IsOn = false;
+        stage.Play.Advance(1.5f);
+        Assert.False(second.Object.IsActive);
+
         var waiting = Fire<HomingProjectile>(missile, new(30, 1, -20), Vector3.UnitZ);
         waiting.Init(new Vector3(30, 8, -10), null, 50, 30, DamageType.Explosion, 0);
         stage.Play.Advance(3);

@@ -13,7 +13,7 @@ static class Gifts
             price: 200, level: 1, Things(201, 202, 203), look: "Pickups/PicnicBasket"));
         shelf.Add(Pack(802, "Long Weekend", "Ferry Tokens, Fine Print and Big Corks. Pack light.", price: 680, level: 7, Things(204, 205, 206)));
         shelf.Add(Pack(803, "Sunday Best", "Jacket, trousers, hat. The appetite is yours.", price: 8800, level: 7, Things(381, 382, 383), most: 1));
-        shelf.Add(Lesson(804, "Evening Class", "250 experience. The teacher also used to run.", price: 2000, level: 2, experience: 250));
+        shelf.Add(Lesson(804, "Evening Class", "250 experience. The teacher also used to run.", price: 2000, level: 1, experience: 250));
         shelf.Add(Lesson(805, "Summer School", "1,500 experience. No homework. Some rooftops.", price: 11500, level: 8, experience: 1500));
         return shelf;
 

@@ -14,7 +14,8 @@ public sealed class HomingProjectile : Projectile
     HitEntity? currentTarget;
     Vector3 launchedFrom, startPosition, currentTargetPos, endPosition;
     float homingStep;
-    bool isSimple, homingToFirstPos, passesWall;
+    bool isSimple, homingToFirstPos, passesWall, aimsAtThing;
+    readonly Collider[] there = new Collider[4];
 
     protected override void Created()
     {
@@ -36,6 +37,7 @@ public sealed class HomingProjectile : Projectile
     {
         base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
         endPosition = position;
+        aimsAtThing = IsAnythingAt(position);
         Begin(isSimple: false);
     }
 
@@ -46,6 +48,14 @@ public sealed class HomingProjectile : Projectile
         currentTarget = target.Whole ?? target;
         endPosition = currentTarget.Transform.Position;
         Begin(isSimple: false);
+    }
+
+    bool IsAnythingAt(Vector3 place)
+    {
+        const float around = 0.3f;                      // metres
+        int count = World.Physics.Queries.Overlap(place, around, there, Layers.Solids);
+        Array.Clear(there, 0, count);
+        return count > 0;
     }
 
     void Begin(bool isSimple)
@@ -93,9 +103,9 @@ public sealed class HomingProjectile : Projectile
             if (Vector3.Distance(Transform.Position, currentTargetPos) > Near) return;
             (homingToFirstPos, startPosition, homingStep) = (false, Transform.Position, 0);
         }
-        else if (currentTarget != null && Vector3.Distance(Transform.Position, endPosition) < Near)
+        else if ((currentTarget != null || aimsAtThing) && Vector3.Distance(Transform.Position, endPosition) < Near)
         {
-            onHit();            // whoever was there has gone, and it would hang in the air and burn
+            onHit();            // whatever was there has gone, or gave way to it, and it would hang there and burn
             return;
         }
         if (IsPast) Arm(true);
@@ -135,7 +145,7 @@ public sealed class HomingProjectile : Projectile
     public override void DeInit()
     {
         Arm(false);
-        (currentTarget, isSimple, homingToFirstPos) = (null, false, false);
+        (currentTarget, isSimple, homingToFirstPos, aimsAtThing) = (null, false, false, false);
         base.DeInit();
     }
 }
