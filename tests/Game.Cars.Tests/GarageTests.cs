@@ -214,8 +214,10 @@ public sealed class GarageTests
         play.Click(Pages + "Start/Column/Menu/Cars");
         play.Advance(0.5f);
         Assert.Equal((true, false), (Garage.roster.carsMenuParent.IsActive, Garage.maps.mapsMenuParent.IsActive));
-        play.Tap(Key.Left);                     // there is no car before the first one
-        Assert.Equal(Garage.roster.openMapsButton, play.World.Screen.Focused);
+        play.Tap(Key.Left);                     // round to the last car
+        Assert.Equal(Garage.lineUp.cars.Length - 1, Garage.lineUp.currentCarNumber);
+        play.Tap(Key.Right);
+        Assert.Equal((0, Garage.roster.openMapsButton), (Garage.lineUp.currentCarNumber, play.World.Screen.Focused));
         play.Tap(Key.Escape);
 
         play.Click(places);

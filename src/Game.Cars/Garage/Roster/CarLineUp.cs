@@ -114,12 +114,12 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
 
     static bool IsOwned(string carID) => Saved.Int(carID) == 1;
 
-    /// <summary>Shows the next car on that side, if there is one.</summary>
+    /// <summary>Shows the next car on that side. Behind the last one stands the first.</summary>
     public bool Step(int direction)
     {
         if (!garageLoaded) InstantiateCars();
-        int next = currentCarNumber + direction;
-        if (next < 0 || next >= cars.Length) return false;
+        int next = (currentCarNumber + direction + cars.Length) % cars.Length;
+        if (next == currentCarNumber) return false;
         cars[currentCarNumber].IsOn = false;
         currentCarNumber = next;
         var car = cars[next];

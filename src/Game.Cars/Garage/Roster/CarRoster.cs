@@ -37,7 +37,6 @@ public sealed class CarRoster(MainGarageManager garage) : GarageSection(garage)
         UpdateShowingCar();
     }
 
-    /// <summary>Beyond either end nothing happens.</summary>
     public void UpdateShowingCar()
     {
         if (!Cars.Step(currentDirection)) return;

@@ -29,7 +29,7 @@ public sealed class CarsPage : Element
         roster.leftArrowCars = Arrow("left", Key.Left).Left(56);
         roster.rightArrowCars = Arrow("right", Key.Right).Right(56);
         roster.leftrightarrowbtn = new Element("Arrows") { dots }.Fill();
-        walks = [(End(), Key.Left), (End(), Key.Right), (roster.leftArrowCars, Key.Left), (roster.rightArrowCars, Key.Right)];
+        walks = [(End(isRight: false), Key.Left), (End(isRight: true), Key.Right), (roster.leftArrowCars, Key.Left), (roster.rightArrowCars, Key.Right)];
         foreach (var (control, key) in walks)
         {
             control.Key = key;
@@ -72,8 +72,8 @@ public sealed class CarsPage : Element
         return arrow;
     }
 
-    /// <summary>Takes the key where no car is left, or it would walk along the buttons.</summary>
-    static Element End() => new Element("End") { Clicked = static _ => { } }.Sized(0);
+    /// <summary>Takes the key at either end of the hall, where no arrow is, and leads round to the other one.</summary>
+    Element End(bool isRight) => new Element("End") { Clicked = _ => garage.roster.LeftRightcar(isRight) }.Sized(0);
 
     /// <summary>Whoever has steered up to the bar walks along it, and the cars stay.</summary>
     protected override void Frame()
