@@ -435,7 +435,7 @@ public sealed class HintTests
         var (play, runner) = (stage.Play, GameEventManager.Instance);
         play.Find<FirstSteps>().IsShown = false;
         string map = runner.MarkedQwest!.currentTask.Hint.Words!;
-        const string food = "Food heals: oranges, bread, gelato. The map shows the nearest", higher = "Food and rounds glitter up there, on the balconies: climb";
+        const string food = "Food heals: oranges, bread, gelato. The map shows the nearest", higher = "Food and rounds glitter up there, on the balconies: leap onto them";
         bool isInHall = true;
         runner.IsOnMission = () => isInHall;
         play.Advance(1);

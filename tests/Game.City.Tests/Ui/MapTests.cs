@@ -128,6 +128,31 @@ public sealed class MapTests
         Assert.Equal((true, helicopter.Position), (map.UserMark.IsOn, map.UserMark.Transform.Position));
     }
 
+    /// <summary>Two signs overlap. It said "Walking machine", and the mark came to lie on the old machine beside that.</summary>
+    [Fact]
+    public void TheMarkGoesToWhatTheMapHasNamed()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        var pad = new PadPlayer(play);
+        pad.Rest(1);
+        pad.Press(PadButtons.Back, 0.6f);
+        var map = play.Find<MiniMap>();
+        MapSprite[] signs = [.. map.Sprites];
+        foreach (var machine in signs.Where(static sign => sign.Sign is "mech" or "tank"))
+            for (int side = 0; side < 360; side += 45)
+            {
+                var away = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, side));
+                map.UserMark.IsOn = false;
+                map.Look(machine.Position + away * 60, map.OrthographicSize);
+                pad.Hold(move: new Vector2(-away.X, away.Z) * 0.6f, seconds: 0.3f);
+                pad.Rest(0.02f);
+                var note = play.Find<MapNote>();
+                bool namesMachine = note.Object.FindBelow<Column>() is { Alpha: 1 } sheet && sheet.Object.FindBelow<Text>()!.Value is "Walking machine" or "Tank";
+                pad.Press(PadButtons.South);
+                if (namesMachine) Assert.Equal(machine.Position, map.UserMark.Transform.Position);
+            }
+    }
+
     /// <summary>It went back each time, and the next press took the mark away again.</summary>
     [Fact]
     public void AGentlePushLeadsOffASign()

@@ -118,13 +118,15 @@ sealed class MapKeys : Element
         return new Vector2(place.X - map.Transform.Position.X, place.Z - map.Transform.Position.Z) / metres;
     }
 
-    /// <summary>Whoever has used the mouse sees first where the mark would be. A cross that is still on its way to a sign means that.</summary>
+    /// <summary>A cross that is still on its way to a sign means that.</summary>
+    public MapSprite? Meant => IsInUse && HasMoved && pushed == 0 && !follows ? MeantSign().Sign : null;
+
+    /// <summary>Whoever has used the mouse sees first where the mark would be.</summary>
     void Press()
     {
         if (IsInUse && MiniMap.Instance is { } map)
         {
-            var sign = HasMoved && pushed == 0 && !follows ? MeantSign().Sign : null;
-            map.Tap(sign == null ? Vector3.Zero : sign.Middle - map.Transform.Position);
+            map.Tap(Meant is { } sign ? sign.Middle - map.Transform.Position : Vector3.Zero);
             follows = true;
         }
         IsInUse = true;

@@ -28,7 +28,7 @@ sealed class MapNote : Element
         if (MiniMap.Instance is not { } map) return;
         var mouse = Screen.Pointer(Pointer.Mouse);
         if (!keys.IsInUse && mouse.Over != pad.Object.Get<Element>()) return;
-        var sign = map.SignAt(keys.IsInUse ? Vector3.Zero : pad.PositionAddiction(mouse), static sign => WordsFor(sign) != null);
+        var sign = keys.Meant is { } meant && WordsFor(meant) != null ? meant : map.SignAt(keys.IsInUse ? Vector3.Zero : pad.PositionAddiction(mouse), static sign => WordsFor(sign) != null);
         if (sign == null) return;
         string words = WordsFor(sign)!;
         (name.Value, kind.Value, kind.IsShown) = sign.Title == "" ? (words, "", false) : (sign.Title, words, true);

@@ -9,7 +9,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("BeHimself", "Menu: be yourself again", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && IsHeld(Key.Escape), Key.Escape),
     new("Robots", "Robots guard these works. Go, and no more will come", static () => FastSpawnArea.PlayerInArea && !IsInAHall, IsDone: null) { IsUrgent = true, Lingers = true },
-    new("Balconies", "Food and rounds glitter up there, on the balconies: climb", static () => IsInAHall && Snacks.WouldHelp, IsDone: null) { IsUrgent = true, Lingers = true, Refreshes = true },
+    new("Balconies", "Food and rounds glitter up there, on the balconies: leap onto them", static () => IsInAHall && Snacks.WouldHelp, IsDone: null) { IsUrgent = true, Lingers = true, Refreshes = true },
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll: all of it in a minute", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
