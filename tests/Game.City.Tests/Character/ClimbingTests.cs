@@ -577,6 +577,23 @@ public sealed class ClimbingTests
         Assert.InRange(place.Position.Length(), 6, 40);
     }
 
+    /// <summary>He hung there with the key held, a storey above the street along which he had run.</summary>
+    [Fact]
+    public void WhoeverIsSavedCloseAboveTheStreetRunsOn()
+    {
+        using var stage = new HeroStage(height: 14, things: static () => [Block(new(0, 0, 6), new(200, 60, 8))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Advance(0.2f);
+        (place.Position, stage.Hero.Get<Body>().Velocity) = (new(-40, 9, -0.6f), new(0, -14, 3));
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 80));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 1);
+        play.Advance(4);
+        Assert.True(moves.AnimOnGround && place.Position.X > -30 && stage.Player.Health.Current == stage.Player.Health.Max);
+    }
+
     /// <summary>He was up the house again, though he looked along the street and ran there. In a bad fall it still saves him, and he waits there for what he wants.</summary>
     [Theory, InlineData(3, false), InlineData(14, true)]
     public void WhoLetsGoAndRunsOffAlongTheWallDoesNotClimbIt(float height, bool isSaved)

@@ -20,6 +20,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool stillPressed;                      // the key for a leap, since before he had this wall
     bool stillCrouches;                     // the same for the key with which he let himself down to it
     Vector3 stillHeld;                      // and for where the stick took him over the edge, or past the wall that he caught
+    double savedAt;                         // from a bad fall, on his way past it
     Vector3 behind;                         // into the wall that he has let go of
     Vector3 wayBack;                        // to the wall that he has bounded off
     bool isInCorner, touchesCorner;
@@ -60,7 +61,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>He comes from above. The keys that took him here don't take him off again, or up.</summary>
     public void HoldOn(in Hit wall)
     {
-        (stillCrouches, stillHeld) = (true, Input.inputMove);
+        (stillCrouches, stillHeld, savedAt) = (true, Input.inputMove, double.PositiveInfinity);
         Sensors?.EnableSensors();
         Transform.Rotation = Rotations.Looking(-wall.Normal.Level.Normalized) ?? Transform.Rotation;
     }
@@ -75,6 +76,13 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         bool isNew = Input.jump || Input.shootRope || letsGo || !IsHeldAs(stillHeld);
         if (isNew) stillHeld = Vector3.Zero;
         return !isNew;
+    }
+
+    /// <summary>The fall is behind him, and the street close below: whoever still pushes on doesn't mean to hang there.</summary>
+    bool RunsOn()
+    {
+        const double breath = 0.6;                      // seconds
+        return stillHeld != Vector3.Zero && Clock.GameTime > savedAt + breath && Hero.Player?.LandsWell(Transform.Position, Vector3.Zero) == true;
     }
 
     bool IsHeldAs(Vector3 before)
@@ -108,6 +116,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         float wanted = MathF.Abs(Input.inputMove.Y) < 0.7f ? 0 : MathF.Sign(Input.inputMove.Y);
         if (!IsNow && wayBack == Vector3.Zero || wanted == 0 || wanted != way) (way, climbsSince) = (wanted, Clock.GameTime);
         if (!IsNow || Hero.Lift.IsOn) return;
+        letsGo |= RunsOn();
         if (IsHeldDown() && Top.FindRim(out var rim))
         {
             Hero.Lift.To(rim, overEdge: true);
@@ -166,7 +175,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         {
             Transform.Rotation = Rotations.Looking(-Sensors.Wall.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
             bool isSaved = Hero.Player is { FallsDeep: true } && Vector3.Dot(Input.camMove.Normalized, Transform.Forward) < Pushed;
-            if (isSaved) stillHeld = Input.inputMove;       // but he wants to get elsewhere
+            if (isSaved) (stillHeld, savedAt) = (Input.inputMove, Clock.GameTime);          // but he wants to get elsewhere
             Hero.Begin(this);
         }
     }
