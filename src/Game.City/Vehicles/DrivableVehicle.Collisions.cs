@@ -1,3 +1,5 @@
+using Game.Character.CameraEffects;
+
 namespace Game.Vehicle;
 
 public abstract partial class DrivableVehicle
@@ -71,6 +73,16 @@ public abstract partial class DrivableVehicle
         lastBump.Value = (Clock.GameTime, collision.Point);
         if (speed >= SpeedForStrongHit) Sound(TypeOfSound.StrongCarHit, collision);
         else PointSoundManager.Instance?.PlaySoundAtPoint(collision.Point, sound, strength: MathF.Sqrt(speed / SpeedForStrongHit));
+    }
+
+    /// <summary>Whoever drives it sees the blow, too.</summary>
+    /// <param name="depth">Metres.</param>
+    public static void ShakeView(float depth)
+    {
+        if (EffectManager.Instance?.Create<Stomp>() is not { } shake) return;
+        (shake.Length, shake.FadeIn, shake.FadeOut) = (0.7f, 0.02f, 0.5f);
+        (shake.Mass, shake.Distance, shake.Strength, shake.Damping) = (1, -depth, 420, 9);
+        shake.Play();
     }
 
     void Sound(TypeOfSound kind, Contact collision) => PointSoundManager.Instance?.PlaySoundAtPoint(collision.Point, kind);

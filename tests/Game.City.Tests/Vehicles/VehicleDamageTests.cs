@@ -3,6 +3,26 @@ namespace Game.Tests;
 /// <summary>What strikes, burns and drowns a vehicle, and whoever sits in it.</summary>
 public sealed class VehicleDamageTests : OneVehicle
 {
+    /// <summary>From 90 km/h it stood at once, and the picture as still as before.</summary>
+    [Theory, InlineData(24, true), InlineData(6, false)]
+    public void WhoeverDrivesIntoAWallSeesTheBlow(float speed, bool isSeen)
+    {
+        var car = Take<DrivableCar>(CityCars.Breadline);
+        Play.World.Add(new SceneObject("Wall", new(0, 1, 60), layer: Layers.SimpleStaticObject) { new BoxCollider(12, 4, 2) });
+        car.MainRigidbody.Transform.Place(new(0, 0.3f, 50), Quaternion.Identity);
+        Play.Advance(seconds: 1);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        float rest = eye.Position.Y, most = 0;
+        car.MainRigidbody.Velocity = Vector3.UnitZ * speed;
+        for (int frame = 0; frame < 100; frame++)
+        {
+            Play.Advance(1 / 60f);
+            most = MathF.Max(most, MathF.Abs(eye.Position.Y - rest));
+        }
+        Assert.InRange(car.Transform.Position.Z, 56, 58);
+        Assert.Equal(isSeen, most > 0.1f);
+    }
+
     [Fact]
     public void NothingSmokesUnderWater()
     {

@@ -1,5 +1,3 @@
-using Game.Character.CameraEffects;
-
 namespace Game.Vehicle;
 
 /// <summary>Against a house it is thrown back and spins. Whoever steers against it catches it soon, and others lose height.</summary>
@@ -11,6 +9,7 @@ public sealed partial class HelicopterController
     const float Fades = 0.6f, Answers = 2.4f;           // shares of the spin that a second takes; the second one while he steers against it
     const float Sways = 2.5f, Drop = 1.6f;               // degrees and metres per second squared for each radian per second
     const float SparksTime = 1;                         // seconds
+    const float Shakes = 0.05f;                         // metres for each metre per second
     const float Rotor = 38;                             // damage for each metre per second, beside what the hull takes
 
     public Template? Sparks;
@@ -31,7 +30,7 @@ public sealed partial class HelicopterController
         zForce = xForce = 0;
         Body.Velocity += wall.Normal * MathF.Max(0, MathF.Max(LeastThrow, speed * ThrownBack) - Vector3.Dot(Body.Velocity, wall.Normal));
         PointSoundManager.Instance?.PlaySoundAtPoint(wall.Point, TypeOfSound.StrongCarHit);
-        Shake(speed);
+        DrivableVehicle.ShakeView(speed * Shakes);
         var hull = currentHelicopter!.GetVehicleStatus();
         if (!hull.IsBurning) hull.OnHit(DamageType.Collision, currentHelicopter.CurrentDriver, speed * Rotor, wall.Point, wall.Normal, 0);
     }
@@ -41,14 +40,6 @@ public sealed partial class HelicopterController
         if (Sparks == null) return;
         var sparks = PoolManager.Instance.GetFromPool(Sparks, collision.Point, Rotations.Looking(collision.Normal) ?? Quaternion.Identity);
         PoolManager.Instance.ReturnToPoolWithDelay(sparks, SparksTime);
-    }
-
-    static void Shake(float speed)
-    {
-        if (EffectManager.Instance?.Create<Stomp>() is not { } shake) return;
-        (shake.Length, shake.FadeIn, shake.FadeOut) = (0.7f, 0.02f, 0.5f);
-        (shake.Mass, shake.Distance, shake.Strength, shake.Damping) = (1, -speed / 20, 420, 9);
-        shake.Play();
     }
 
     void Spin()

@@ -4,6 +4,7 @@ namespace Game.Vehicle;
 public class DrivableCar : DrivableVehicle
 {
     const float PlainDoorTime = 1;                      // seconds, for a model without doors
+    const float HardBlow = 9, Shakes = 0.015f, Light = 300;     // metres per second; metres for each of them; kilograms of what is pushed aside
 
     public SteeringWheels? steeringWheels;
     public RoadWheel[] wheels = [];
@@ -44,6 +45,13 @@ public class DrivableCar : DrivableVehicle
         float sum = 0;
         foreach (var wheel in wheels) sum += wheel.Extended * (middle.X - wheel.Centre.X);
         MainRigidbody.AddTurn(Push.Force, Transform.Forward * (sum * force));
+    }
+
+    /// <summary>It may stand within a picture, and then a sound alone tells too little.</summary>
+    protected override void OnCollisionSpecific(Contact collision)
+    {
+        float speed = Vector3.Dot(collision.RelativeVelocity, collision.Normal);
+        if (controller is { player: not null } && speed > HardBlow && collision.Body is not { Mass: < Light }) ShakeView(speed * Shakes);
     }
 
     public override void Drive(Player driver)
