@@ -275,6 +275,21 @@ public sealed class ClimbingTests
         Assert.Equal(0, place.Position.Y, tolerance: 0.1f);
     }
 
+    /// <summary>The ring lay a few steps along the street, and he was up the house beside it again and again.</summary>
+    [Theory, InlineData(14, false), InlineData(-14, true)]
+    public void WhoseGoalIsBesideThatWallRunsOnAlongIt(float along, bool climbs)
+    {
+        const float slant = 38;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 7), new(80, 12, 10)), new("Doorstep", new(along, 0, 0))]);
+        var play = stage.Play;
+        GameEventManager.Instance.MarkedQwest = new([new() { Target = play.World.Find("Doorstep")!.Transform }]);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => climbs ? stage.Hero.Transform.Position.Y > 3 : stage.Hero.Transform.Position.X > along, atMost: 4.5f);
+        Assert.Equal(climbs, stage.Hero.Get<AnimationController>().IsWallClimbing);
+    }
+
     /// <summary>The cat sits up there, and he ran past its house again and again.</summary>
     [Theory, InlineData(12, true), InlineData(0, false)]
     public void WhoseGoalIsOnThatRoofClimbsNearItsCorner(float high, bool climbs)

@@ -114,15 +114,18 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             return true;
         }
         if (leadsToGoal) return true;
-        if (into < (Input.sprint ? Askew : Straight) && !IsAtAWall && EndsSoon(Hero.Wish, wall)) return false;
+        if (into < (Input.sprint ? Askew : Straight) && GoesPast(Hero.Wish, wall)) return false;
         return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
     }
 
     /// <summary>An old machine hunts him through its hall: he runs along the walls, his weapon in his hand, and climbs only where he means to.</summary>
     public static bool IsBeforeMachine => BossHitEntity.Present is { IsDead: false };
 
+    /// <summary>To its corner, or to what he looks for.</summary>
+    public bool GoesPast(Vector3 way, in Hit wall) => !IsAtAWall && EndsSoon(way, wall) || HasGoalBeside(way, wall);
+
     /// <summary>He would soon be past its corner. A round tower has none.</summary>
-    public bool EndsSoon(Vector3 way, in Hit wall)
+    bool EndsSoon(Vector3 way, in Hit wall)
     {
         const float soon = 2.5f, thick = 0.3f;              // metres
         var along = (way - wall.Normal * Vector3.Dot(way, wall.Normal)).Level;
@@ -139,6 +142,16 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         if (!GameEventManager.IsHere || -Vector3.Dot(way.Normalized, wall.Normal) < Slant || QuestGoal.Place is not { } goal) return false;
         var there = goal.Position - Transform.Position;
         return there.Y > storey && there.Level.Length() is var length && length < near && -Vector3.Dot(there.Level, wall.Normal) > behind * length;
+    }
+
+    /// <summary>In the street before that wall, a few steps on.</summary>
+    static bool HasGoalBeside(Vector3 way, in Hit wall)
+    {
+        const float storey = 3, near = 25, behind = 0.35f;  // metres, cosine
+        if (!GameEventManager.IsHere || QuestGoal.Place is not { } goal) return false;
+        var there = goal.Position - wall.Point;
+        return MathF.Abs(there.Y) < storey && there.Level.Length() is var length && length < near && -Vector3.Dot(there.Level, wall.Normal) < behind * length
+            && Vector3.Dot(there.Level, way - wall.Normal * Vector3.Dot(way, wall.Normal)) > 0;
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>
