@@ -689,18 +689,23 @@ public sealed class RaceTests
         Assert.StartsWith(warning, sign.Object.FindBelow<Text>()!.Value);
     }
 
-    /// <summary>It stayed lit all along the bends that he took cleanly.</summary>
+    /// <summary>It stayed lit all along the bends that he took cleanly, and came on when he was in them.</summary>
     [Fact]
-    public void WhoeverGetsRoundABendIsntWarnedOfIt()
+    public void WhoeverGetsRoundABendIsWarnedBeforeItAndNotInIt()
     {
         using var play = PlaySession.Open("Circuit");
         var (race, sign) = (play.Find<UiManager>(), play.Find<BendSign>());
         var driver = new KeyboardDriver(play, race);
-        for (float longest = 0, lit = 0; race.lap < 2; lit = sign.IsWarning && sign.Object.FindBelow<Text>()!.Value.StartsWith("Ease off", StringComparison.Ordinal) ? lit + 1 / 60f : 0)
+        float before = 0, longest = 0;
+        for (float inBend = 0; race.lap < 2; longest = MathF.Max(longest, inBend))
         {
             driver.Drive();
-            Assert.True((longest = MathF.Max(longest, lit)) < 2.5f, $"{race.carControl[0]._progressDistance} m");
+            string words = sign.IsWarning ? sign.Object.FindBelow<Text>()!.Value : "";
+            bool isAhead = words.EndsWith(" m", StringComparison.Ordinal);
+            if (isAhead) before += 1 / 60f;
+            inBend = !isAhead && words.StartsWith("Ease off", StringComparison.Ordinal) ? inBend + 1 / 60f : 0;
         }
+        Assert.True(longest < 2 && before > 6, $"{longest} {before}");
     }
 
     /// <summary>Nobody looks for these keys in a race.</summary>

@@ -12,6 +12,7 @@ sealed class BendSign : Row
     const float Foresees = 2, Wide = 4;     // seconds, and metres from the middle of the road where his way would lead him by then
     const float Followed = 1.05f, Sharper = 1.2f;           // share of the tyres' hold that a bend may take of whoever is in it and follows it, and times the bend that he is in: of less he needn't hear
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f, Taps = 0.5f;           // seconds
+    const float Early = 0.8f, TurnsIn = 1.2f;               // seconds by which he is told to ease off before he has to, and in which he then turns in
 
     /// <summary>
     /// Seconds until he brakes, the share of the tyres' hold that he uses in a bend, and times that hold that one may take on the fastest line, and he
@@ -29,7 +30,7 @@ sealed class BendSign : Row
     readonly Text words = new("", TextStyle.Strong);
     float side;                             // of the bend in which he is: above 0 to the right
     float turns;                            // degrees per second, on the average of his taps at the wheel
-    double warnsUntil;
+    double warnsUntil, turnsInUntil;
     (string Words, Skin Skin, Colour Ink) warns = brake;
     (float Reaction, float Corners, float Flat) driver;
 
@@ -65,6 +66,7 @@ sealed class BendSign : Row
             Alpha = 1;
             return;
         }
+        bool wasIn = side != 0;
         side = 0;
         turns = Blend.Linear(turns, race.car[0].Object.Get<Body>().Spin.Y * Angles.ToDegrees, LooksEvery / Taps);
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
@@ -75,8 +77,11 @@ sealed class BendSign : Row
             (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
             if (ahead == Nearest) side = MathF.Sign(turn);
+            // Whoever was told before it has eased off by now, and his car needs a moment to turn in.
+            if (side != 0 && !wasIn) turnsInUntil = Clock.GameTime < warnsUntil ? Clock.GameTime + TurnsIn : 0;
             bool isClean = ahead == Nearest && !GoesWide(track, here);
-            if (Warning(track, here, ahead > Nearest ? ahead : 0, isClean) is { } warning) (warnsUntil, warns) = (Clock.GameTime + WarnsFor, warning);
+            if (Warning(track, here, ahead > Nearest ? ahead : 0, isClean) is { } warning && (warning == brake || side == 0 || Clock.GameTime > turnsInUntil))
+                (warnsUntil, warns) = (Clock.GameTime + WarnsFor, warning);
             bool isLate = Clock.GameTime < warnsUntil;
             string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp bend" : "Bend", before = isLate ? warns.Words : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
@@ -104,14 +109,14 @@ sealed class BendSign : Row
     (string, Skin, Colour)? Warning(WaypointManager track, float here, float ahead, bool isClean)
     {
         var car = race.car[0];
-        float speed = car.GetCurrentMPS();
+        float speed = car.GetCurrentMPS(), early = ahead > 0 ? speed * Early : 0;
         bool isFast = false;
         for (ahead = MathF.Max(ahead, speed * Soon); ahead < Sight; ahead += Stride)
         {
             float bend = BendAt(ahead), room = ahead - speed * driver.Reaction;
             if (isClean && bend < BendAt(0) * Sharper) continue;
             if (speed > car.FastestBefore(MathF.Abs(track.BendAt(here + ahead)), room, driver.Flat)) return brake;
-            isFast |= speed > car.FastestBefore(bend, room, isClean ? Followed : driver.Corners);
+            isFast |= speed > car.FastestBefore(bend, room - early, isClean ? Followed : driver.Corners);
         }
         return isFast ? careful : null;
 
