@@ -41,7 +41,6 @@ public sealed partial class CameraManager : Component
     bool isCut;                                     // the next picture shows something else than the last one
     bool comesRound, hasComeRound;                  // behind what he has got into; the second while that isn't ready to go
     Vector3 before;                                 // where he looked then
-    Vector2 lookedAfter;                            // degrees down and to the right by which it is turned to whoever gets into something
     DrivableVehicle? vehicle;                       // that it follows
 
     public static CameraManager Instance => instance.Found!;
@@ -271,7 +270,7 @@ public sealed partial class CameraManager : Component
         {
             eye.Position = softly.Follow(free, last, walls);
             isCut |= softly.IsCut;
-            KeepInPicture(eye, figure);
+            KeepInPicture(eye, figure, ((FollowingMode)mode).Rise);
         }
         KeepOffSurface(eye, figure, head);
         last.Keep(eye, free);
@@ -295,15 +294,19 @@ public sealed partial class CameraManager : Component
         walls.Openings.BreachWall(eye.Position, mode.SeenHead);
     }
 
-    /// <summary>The eye has to get over the vehicle to whose door he runs, and he would drop out of the picture.</summary>
-    void KeepInPicture(Transform eye, in Figure whom)
+    /// <summary>The eye has to get over the vehicle to whose door he runs, or over what hides him on a roof, and he would drop out of the picture.</summary>
+    /// <param name="rise">Metres by which it looks from higher up.</param>
+    void KeepInPicture(Transform eye, in Figure whom, float rise)
     {
-        const float low = 0.25f, quick = 30;            // share of the way to the picture's lower edge; of the rest, in a second
+        const float low = 0.25f, onRoof = 0.4f, quick = 30;             // shares of the way to the picture's lower edge; of the rest, in a second
+        const float high = 0.4f;                                        // metres
         bool isLost = whom.IsHero && PlayerInteractionsManager.Instance is { Ride.Now: WalksToDoor };
-        var wanted = isLost ? Framing.Turn(eye.Rotation, whom.Face - eye.Position, whom.Breadth, Framing.HalfOf(CorvaneCamera!) * new Vector2(1, low)) : default;
-        lookedAfter = Vector2.Lerp(lookedAfter, wanted, Clock.Share(quick));
-        if (lookedAfter.Length() > Nothing) eye.Rotation = Framing.Turned(eye.Rotation, lookedAfter);
-        else lookedAfter = default;
+        float share = isLost ? 1 : whom.IsHero ? Math.Clamp(rise / high, 0, 1) * (1 - overlook.Share) * Framing.MindsHimself(eye.Forward) : 0;
+        var wanted = share == 0 ? default
+            : share * Framing.Turn(eye.Rotation, whom.Face - eye.Position, whom.Breadth, Framing.HalfOf(CorvaneCamera!) * new Vector2(1, isLost ? low : onRoof));
+        last.LookedAfter = Vector2.Lerp(last.LookedAfter, wanted, Clock.Share(quick));
+        if (last.LookedAfter.Length() > Nothing) eye.Rotation = Framing.Turned(eye.Rotation, last.LookedAfter);
+        else last.LookedAfter = default;
     }
 
     Figure FigureOf(CameraMode mode, CameraCollision walls)

@@ -16,6 +16,13 @@ static class Framing
         return new(MathF.Atan(MathF.Tan(high * Angles.ToRadians) * screen.X / screen.Y) * Angles.ToDegrees, high);
     }
 
+    /// <summary>How much he wants to see of himself, from 0 to 1: whoever looks up sees what is there.</summary>
+    public static float MindsHimself(Vector3 look)
+    {
+        const float level = 8, up = 30;         // degrees
+        return 1 - Math.Clamp((MathF.Asin(Math.Clamp(look.Y, -1, 1)) * Angles.ToDegrees - level) / (up - level), 0, 1);
+    }
+
     /// <summary>A view that is turned down and to the right.</summary>
     public static Quaternion Turned(Quaternion look, Vector2 by)
         => Rotations.About(Vector3.UnitY, by.Y) * Rotations.About(Vector3.Transform(Vector3.UnitX, look), by.X) * look;

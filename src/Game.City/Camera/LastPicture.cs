@@ -16,6 +16,9 @@ sealed class LastPicture
     /// <summary>Degrees by which the view was turned down and to the right from where the player looks.</summary>
     public Vector2 Aside { get; private set; }
 
+    /// <summary>The part of that by which it was turned to whoever would have dropped out of it.</summary>
+    public Vector2 LookedAfter { get; set; }
+
     /// <summary>Whom it follows is somewhere else now, and hasn't gone there, or this is the first picture of all.</summary>
     public bool IsCut { get; private set; }
 

@@ -19,7 +19,6 @@ sealed class Overlook
     const float Waits = 12;                             // degrees that the view may be behind, or he would drop out of the picture
     const float Highest = 80, Fine = 8;                 // degrees
     const float Inside = 0.8f;                          // of the way to the picture's side: nobody likes to see himself in its corner
-    const float Level = 8, Up = 30;                     // degrees: whoever looks up further sees what is there, not himself
     const float Nothing = 0.002f;                       // of the way: it has come back
     const float Arrives = 1;                            // seconds until all walls are there, too
 
@@ -37,11 +36,14 @@ sealed class Overlook
     bool swims;                                         // so he can't look up that far
     float lowest;                                       // degrees
     float behind;                                       // degrees that it still has to turn
-    float share, shareSpeed, turnSpeed, reach, watching, sinceCarried;
+    float shareSpeed, turnSpeed, reach, watching, sinceCarried;
     long ticks;
     int look, turn;                                     // how often it has looked before itself, and about
     int filled;                                         // a bit for each part of the picture that a wall fills
     float cost;                                         // of the goal, when it was last looked at
+
+    /// <summary>How far it has gone from the usual place to that, from 0 to 1.</summary>
+    public float Share { get; private set; }
 
     /// <param name="distance">Metres from the head at which it would stand if there were no walls.</param>
     /// <param name="watches">What is before him matters more than he does.</param>
@@ -63,15 +65,15 @@ sealed class Overlook
             int part = look++ % Vantage.Parts;
             filled = filled & ~(1 << part) | (place.IsFilled(usual, part) ? 1 << part : 0);
         }
-        bool lacksRoom = isWanted && place.Cost(usual, BitOperations.PopCount((uint)filled)) > (share > 0 ? Good : Bad);
-        if (sinceCarried == 0) share = shareSpeed = 0;
-        bool isNew = share == 0 && sinceCarried < Arrives;
-        var turned = share == 0 ? default : last.Aside;
-        if (share == 0)
+        bool lacksRoom = isWanted && place.Cost(usual, BitOperations.PopCount((uint)filled)) > (Share > 0 ? Good : Bad);
+        if (sinceCarried == 0) Share = shareSpeed = 0;
+        bool isNew = Share == 0 && sinceCarried < Arrives;
+        var turned = Share == 0 ? default : last.Aside - last.LookedAfter;
+        if (Share == 0)
             (way, goal, reach) = (-eye.Forward, AnglesOf(-eye.Forward), Vector3.Distance(eye.Position, head));
-        share = Damp.Towards(share, lacksRoom ? 1 : 0, ref shareSpeed, lacksRoom ? Begins : Ends, time);
-        if (!lacksRoom && share < Nothing) share = shareSpeed = turnSpeed = 0;
-        if (share == 0) return;
+        Share = Damp.Towards(Share, lacksRoom ? 1 : 0, ref shareSpeed, lacksRoom ? Begins : Ends, time);
+        if (!lacksRoom && Share < Nothing) Share = shareSpeed = turnSpeed = 0;
+        if (Share == 0) return;
         goal.Y = MathF.Max(goal.Y, lowest);
 
         for (int i = 0; lacksRoom && i < due; i++) Choose(place);
@@ -79,8 +81,8 @@ sealed class Overlook
         else Go(place, WayTo(goal), time);
         var there = place.On(way);
         reach = MathF.Min(reach + Leaves * time * MathF.Max(1, whom.Half.Z), Vector3.Distance(there, head));
-        eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, share));
-        camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), share);
+        eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, Share));
+        camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Share);
         watching = Math.Clamp(watching + (watches ? time : -time) / Begins, 0, 1);
         LookAtHim(eye, place, turned, time, atOnce: isNew);
     }
@@ -114,7 +116,7 @@ sealed class Overlook
     void Settle(in Vantage place, float distance)
     {
         for (int i = 0; i < others.Length; i++) Choose(place);
-        (way, share, reach) = (WayTo(goal), 1, distance);
+        (way, Share, reach) = (WayTo(goal), 1, distance);
     }
 
     /// <summary>From one side to the other, and out of a corner, the way leads over his head: behind him is the wall.</summary>
@@ -139,7 +141,7 @@ sealed class Overlook
     void LookAtHim(Transform eye, in Vantage place, Vector2 turned, float time, bool atOnce)
     {
         float up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
-        float part = share * (1 - watching) * (swims ? 1 : 1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
+        float part = Share * (1 - watching) * (swims ? 1 : Framing.MindsHimself(eye.Forward));
         // Whoever looks from his wall to where he leaps, or takes aim, minds his goal, not his place in the picture.
         float inside = CameraManager.Instance.LooksPastHimself ? 1 : Inside;
         var rest = Round(place.Turn(eye.Position, eye.Rotation, inside) * part - turned);

@@ -104,6 +104,28 @@ public sealed class RoofViewTests
         Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 1.4f).Y, 0, 1);
     }
 
+    /// <summary>The eye rose to look over the deck at a corner of his terrace, and his legs slid out of the picture for a second.</summary>
+    [Fact]
+    public void WhoRunsAlongAParapetStaysInThePictureDownToHisHips()
+    {
+        const int heading = 85;
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(129, 53.8f, -95.5f), Rotations.About(Vector3.UnitY, heading));
+        play.Advance(1.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Advance(0.5f);
+        var (hero, eye) = (PlayerManager.Instance.Player.Transform, CameraManager.Instance.CorvaneCamera!);
+        var start = hero.Position;
+        play.Hold(Key.W);
+        for (int frame = 0; Vector3.Distance(hero.Position, start) < 15; frame++)
+        {
+            Assert.InRange(frame, 0, 300);
+            play.Advance(1 / 60f);
+            Assert.InRange(eye.ToPicture(hero.Position + Vector3.UnitY * 0.9f).Y, 0.25f, 0.5f);
+        }
+    }
+
     /// <summary>They vanish before they hide him, but what is solid of them pressed the eye to his hair as soon as he stepped onto the parapet.</summary>
     [Fact]
     public void LettersOnARoofHoldNoEye()
