@@ -728,6 +728,25 @@ public sealed class ClimbingTests
         }
     }
 
+    /// <summary>What is solid of a cypress was wider than its top, and whoever came down on a corner of that stood in the air.</summary>
+    [Fact]
+    public void NobodyStandsInTheAirBesideACypress()
+    {
+        const float cone = 0.27f, soles = 0.12f;            // of its radius by the metres from its tip; metres
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var tree = CityObjects.Map.Places("cypress").MinBy(static tree => Vector3.Distance(tree.At, new(-150.7f, 2.5f, -131.6f)));
+        var hero = PlayerManager.Instance.Player.Transform;
+        foreach (float aside in (float[])[0, 0.3f, 0.45f, 0.6f])
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(tree.At + new Vector3(aside, 8, 0));
+            play.AdvanceUntil(() => PlayerManager.Instance.AnimationController.AnimOnGround, atMost: 4);
+            play.Advance(1.5f);
+            var feet = hero.Position - tree.At;
+            if (feet.Y > 1) Assert.InRange(feet.Level.Length(), 0, (7 - feet.Y) * cone + soles);
+        }
+    }
+
     /// <summary>"Catch a wall", and there is one at his elbow. He used to slide down beside it.</summary>
     [Theory, InlineData(0.7f), InlineData(-0.7f)]
     public void AWallBesideHimEndsADeepFall(float aside)

@@ -50,6 +50,24 @@ public sealed class SpireTests
         Assert.Equal(usual, camera.FieldOfView, 1f);
     }
 
+    /// <summary>Its glass gave way to the eye, and white posts stood alone on the lawn; the frames of its doors filled the picture.</summary>
+    [Fact]
+    public void TheWholeHallGivesWayToWhoeverHasItAtHisBack()
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        set.Run(1.2f);                                      // at first it stays behind him
+        int tower = set.World.Graphics.HouseAt(new(200, 3, -40))!.Value.Number;
+        Assert.Equal(tower, new CityHouses(CityObjects.Map).Of(CityObjects.Map.Places("spire_hall").Single()));
+        foreach (var (east, north, heading) in (ReadOnlySpan<(float, float, float)>)[(201, -51.2f, 160), (198, -51.5f, 180), (211.5f, -40, 90)])
+        {
+            set.Hero.Transform.Position = new(east, 2.6f, north);
+            set.Run(0.3f);
+            set.Eye.Transform.Rotation = Rotations.About(Vector3.UnitY, heading);
+            set.Run(1.5f);
+            Assert.Contains(tower, set.Eye.Opened);
+        }
+    }
+
     /// <summary>From the ledge around its foot, before he has slid past it and off the other side.</summary>
     [Fact]
     public void WhoeverRunsAtItAtASlantClimbsIt()

@@ -5,6 +5,7 @@ public sealed partial class Site
 {
     const float Broad = 20, Small = 0.6f, Loose = 6;            // square metres; what covers more than the last never falls over
     const float Foot = 1.1f, Step = 0.2f, Head = 2.2f, Tower = 10;               // metres
+    const float Stake = 0.38f, Tip = 0.95f;                 // metres from a cypress's middle to its solid sides, and what of it is thinner and lower than his waist
 
     readonly Dictionary<string, float> blocks = [];
     readonly Dictionary<string, (List<(Vector3 Low, Vector3 High)> Boxes, Vector3[] Heaps)> bulks = [];
@@ -26,7 +27,14 @@ public sealed partial class Site
         var (low, high) = (stem.Aggregate(new Vector3(99), (a, v) => Vector3.Min(a, v.Position)),
             stem.Aggregate(new Vector3(-99), (a, v) => Vector3.Max(a, v.Position)));
         float area = (high.X - low.X) * (high.Z - low.Z);
-        bool isPlant = piece.StartsWith("bush", StringComparison.Ordinal) || piece == "cypress";
+        if (piece == "cypress")
+        {
+            // Whoever runs at it brushes its leaves, and whoever has climbed it or comes down on it stands in its top, not in the air beside it.
+            float half = Stake * scale;
+            AddBox(at, facing, new(-half, 0, -half), new(half, model.Bounds.High.Y * scale - Tip, half), isHouse: false, thing);
+            return;
+        }
+        bool isPlant = piece.StartsWith("bush", StringComparison.Ordinal);
         if (area > Broad && model.Bounds.High.Y > Tower)
         {
             // One walks between its legs. They may lean, so each is only as high as somebody who runs into it.

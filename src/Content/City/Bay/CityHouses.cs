@@ -40,7 +40,10 @@ sealed class CityHouses
         var towers = cell.Placements.Where(static thing => thing.Dress > 0 && thing.Detail == Detail.Large).ToLookup(static thing => (thing.At.X, thing.At.Z));
         foreach (var round in cell.Rounds)
             if (towers[(round.Middle.X, round.Middle.Z)] is var stands && stands.Any())
-                yield return new(NumberOf(stands.First()), round.Middle, new(round.Below * square, round.Height / 2, round.Below * square), Quaternion.Identity);
+                yield return new(NumberOf(stands.First()), round.Middle, new(round.Below * square, round.Height / 2, round.Below * square), Quaternion.Identity)
+                {
+                    IsOnePiece = round.Middle.Y - round.Height / 2 <= stands.First().At.Y,           // its doors stand around its foot
+                };
     }
 
     static StillHouse WithRoof(in Placement thing, in SolidBox body)
