@@ -23,6 +23,24 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Climbs(seconds, above: 2));
     }
 
+    /// <summary>He ran along a pavement and was up the shops beside it each time, though a stick points where one means to go.</summary>
+    [Theory]
+    [InlineData(40, false, false)]
+    [InlineData(40, true, false)]
+    [InlineData(20, false, true)]
+    [InlineData(20, true, true)]
+    public void ByStickOnlyWhoRunsStraightAtAWallClimbsIt(float slant, bool sprints, bool climbs)
+    {
+        using var stage = new HeroStage(things: () =>
+            [new("House", new(0, 10, 4), new(0, slant, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 20, 4) }]);
+        var pad = new PadPlayer(stage.Play);
+        stage.Play.Advance(0.5f);
+        var from = stage.Hero.Transform.Position;
+        pad.Hold(sprints ? PadButtons.LeftShoulder : PadButtons.None, move: new(0, -1), seconds: 2.5f);
+        Assert.Equal(climbs, stage.Hero.Transform.Position.Y > 1.5f);
+        if (!climbs) Assert.True(Vector3.Distance(stage.Hero.Transform.Position, from) > 6);
+    }
+
     /// <summary>The mouse wheel gave him another one on the wall, and that he had in his hand from then on.</summary>
     [Fact]
     public void WhoeverClimbsHasHisWeaponBackOnHisFeet()

@@ -33,6 +33,9 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 
     bool IsHeldUp => State == AnimState.Move && Input.camMove.Length() > 0.7f && Body.Velocity.Level.Length() < 1;
 
+    /// <summary>A stick points exactly where he means to go. Keys know eight ways, and none of them may lead straight to a wall.</summary>
+    public bool Steers => World.Screen.Hand == Hand.Pad;
+
     /// <summary>He has begun to push against it, and goes on with that though he slips towards its corner.</summary>
     public bool IsAtAWall => atWall > 0;
 
@@ -114,15 +117,15 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             return true;
         }
         if (leadsToGoal) return true;
-        if (into < (Input.sprint ? Askew : Straight) && GoesPast(Hero.Wish, wall)) return false;
+        if (into < (Input.sprint && !Steers ? Askew : Straight) && GoesPast(Hero.Wish, wall)) return false;
         return into > (IsHeldUp ? heldUp : Input.sprint ? sprints : Askew);
     }
 
     /// <summary>An old machine hunts him through its hall: he runs along the walls, his weapon in his hand, and climbs only where he means to.</summary>
     public static bool IsBeforeMachine => BossHitEntity.Present is { IsDead: false };
 
-    /// <summary>To its corner, or to what he looks for.</summary>
-    public bool GoesPast(Vector3 way, in Hit wall) => !IsAtAWall && EndsSoon(way, wall) || HasGoalBeside(way, wall);
+    /// <summary>As he steers, or to its corner, or to what he looks for.</summary>
+    public bool GoesPast(Vector3 way, in Hit wall) => Steers || !IsAtAWall && EndsSoon(way, wall) || HasGoalBeside(way, wall);
 
     /// <summary>He would soon be past its corner. A round tower has none.</summary>
     bool EndsSoon(Vector3 way, in Hit wall)

@@ -108,7 +108,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     {
         float faces = -Vector3.Dot(way, front.Normal);
         bool brushes = faces < Barriers.Askew || faces < Barriers.Straight && Hero.Barriers.GoesPast(way, front);
-        if (!brushes || Input.sprint || Hero.WayOut.IsNeeded || RunAlong(way, front.Normal) is not { } beside) return null;
+        if (!brushes || Input.sprint && !Hero.Barriers.Steers || Hero.WayOut.IsNeeded || RunAlong(way, front.Normal) is not { } beside) return null;
         return IsGroundBelow(Waist + beside * Corner) && !MeetsBody(Waist, Slim, beside, Nearest, Walls, out _) ? beside : null;
     }
 
