@@ -181,6 +181,22 @@ public sealed class FreeDriveTests : FreeDriving
         }
     }
 
+    /// <summary>He drove through the whole town to a road that was closed.</summary>
+    [Theory, InlineData(false, "Closed: 15,000 in the garage, under Places"), InlineData(true, "Drive on to it")]
+    public void TheMapTellsWhatARoadCosts(bool isBought, string says)
+    {
+        using var play = Open("Freeroam");
+        if (isBought) Saved.Set(SavedKeys.Map(MapNumbers.Valley), 1);
+        play.Restart();
+        play.Advance(1);
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var map = play.Find<Game.MiniMap2.MiniMap>();
+        map.Tap(play.World.Find(isBought ? "Countryside" : "To COUNTRYSIDE")!.Transform.Position - map.Transform.Position);
+        play.Advance(0.2f);
+        Assert.Contains(play.FindAll<Text>(), text => text.IsActive && text.Value == says);
+    }
+
     [Fact]
     public void ATunnelEchoesAndABonusGroundPaysFromTheFirstMetre()
     {

@@ -34,8 +34,8 @@ public sealed class Signposts : DrivePart
     {
         lockedMapInfo.Value = mapName switch
         {
-            "PORT" => Closed("the Harbour"),
-            "COUNTRYSIDE" => Closed("Windmill Valley"),
+            "PORT" => Closed("the Harbour", MapNumbers.Harbour),
+            "COUNTRYSIDE" => Closed("Windmill Valley", MapNumbers.Valley),
             "BUY A CAR" => "  You need to buy a car to explore the rest of the world! Complete the available challenges and drive to the CAR SHOP."
                 + " Remember, you are driving your TEST car right now!",
             _ => lockedMapInfo.Value,
@@ -46,7 +46,8 @@ public sealed class Signposts : DrivePart
         closedAt = Clock.GameTime;
     }
 
-    static string Closed(string place) => $"The road to {place} is closed. You can buy the way there in the garage: under Places.";
+    string Closed(string place, string map)
+        => $"The road to {place} is closed. You can buy the way there in the garage, for {MapKeeper.Of(World, map).mapPrice:N0}: under Places.";
 
     public void DisableLockedMapInfo() => After(MathF.Max(0, Reads - (float)(Clock.GameTime - closedAt)), HideClosed);
 

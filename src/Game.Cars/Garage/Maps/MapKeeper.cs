@@ -11,6 +11,9 @@ public sealed class MapKeeper : Component
     public bool mapIsRace;                  // then laps and places count, not points
     public bool unlocked;
 
+    /// <summary>As the garage offers it.</summary>
+    public static MapKeeper Of(World world, string mapID) => world.Assets.Get<Template>("MapObjects/" + mapID).Prototype.Get<MapKeeper>();
+
     public Picture mapTexture = null!;
     public Element lockedParent = null!, unlockedParent = null!, offerParent = null!, driftParent = null!;
     public Text eventsLabel = null!, diamondsLabel = null!, foundLabel = null!;

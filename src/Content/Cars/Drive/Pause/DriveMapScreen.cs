@@ -6,7 +6,8 @@ namespace RooftopRedline.Content;
 sealed class DriveMapScreen : Panel
 {
     readonly Text name = new("", TextStyle.Strong), wins = new("", TextStyle.Strong);
-    readonly MapInfoBox ofEvent, ofShop;
+    readonly Text road = new("", TextStyle.Strong), state = new("", TextStyle.Small);
+    readonly MapInfoBox ofEvent, ofShop, ofRoad;
     readonly TouchPadForUserMark pad = new();
     readonly MapKeys keys;
     MapSprite? told;
@@ -15,10 +16,11 @@ sealed class DriveMapScreen : Panel
     {
         ofEvent = new("Event", name, new Price(wins));
         ofShop = new("Shop", new Text("Redline Garage", TextStyle.Strong), new Text("Cars and better parts. Drive in.", TextStyle.Small));
+        ofRoad = new("Road", road, state);
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new FreeCursor());
         Add(new MapView(signs: 0.53f, size: 46) { pad, new ZoomPinch() }.Fill(), keys = new MapKeys(pad));
-        Add(ofEvent, ofShop);
+        Add(ofEvent, ofShop, ofRoad);
         Add(Button.Round("back", close).With().TopLeft(48, 48), new Element("Close") { new BackButton() }.Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
         var mark = new MarkHint(pad, keys);
@@ -45,7 +47,12 @@ sealed class DriveMapScreen : Panel
     {
         MiniMap.Instance?.ChangeMapSize(fullScreen: true);
         (TheManager.mapChallengeInfoParent, TheManager.mapChallengeNameLabel, TheManager.mapChallengeBetLabel) = (ofEvent, name, wins);
-        foreach (var shop in World.FindAll<ShopMapInfoButton>()) shop.infoParent = ofShop;
+        foreach (var door in World.FindAll<ShopMapInfoButton>())
+        {
+            var leadsOn = door.Object.Find<RoadInfo>();
+            door.infoParent = leadsOn == null ? ofShop : ofRoad;
+            if (leadsOn != null) (leadsOn.Place, leadsOn.State) = (road, state);
+        }
     }
 
     /// <summary>What lies under the mouse, or under the cross of the keys, says by itself what it would say to a tap.</summary>
@@ -59,13 +66,13 @@ sealed class DriveMapScreen : Panel
         if (sign == told && (sign != null || !points)) return;          // a tap opens one, too, and whoever points elsewhere has read it
         told = sign;
         if (sign != null) sign.Clicked!();
-        else ofEvent.IsShown = ofShop.IsShown = false;
+        else ofEvent.IsShown = ofShop.IsShown = ofRoad.IsShown = false;
     }
 
     protected override void Disabled()
     {
         told = null;
-        ofEvent.IsShown = ofShop.IsShown = false;
+        ofEvent.IsShown = ofShop.IsShown = ofRoad.IsShown = false;
         MiniMap.Instance?.ChangeMapSize(fullScreen: false);
     }
 }
