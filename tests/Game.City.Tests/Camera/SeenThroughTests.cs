@@ -188,6 +188,21 @@ public sealed class SeenThroughTests
         Assert.Equal(1, look.Opacity);
     }
 
+    /// <summary>He wakes up, or comes out of the metro, and a van there filled his first pictures.</summary>
+    [Fact]
+    public void WhoeverIsPutElsewhereLooksThroughWhatStandsThereAtOnce()
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(1);
+        var van = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Breadline), new(0, 0.05f, 30), Rotations.About(Vector3.UnitY, 90));
+        van.ConstraintsSetup(true);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(0, 0.1f, 32.5f), Quaternion.Identity);
+        play.Advance(2 / 60f);
+        Assert.InRange(van.SimpleModel!.Get<MovingModel>().Opacity, 0, 0.35f);
+    }
+
     /// <summary>It was gone, and he was asked to get into nothing. Now it's seen through, and known by its edges.</summary>
     [Theory, InlineData(0, -3, 0), InlineData(-1, -3, 45), InlineData(-2, -2, 45)]
     public void ACarRightBelowTheEyeStaysAsGlass(float aside, float behind, float heading)
