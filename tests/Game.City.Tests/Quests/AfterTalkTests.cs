@@ -149,6 +149,25 @@ public sealed class AfterTalkTests
         }
     }
 
+    /// <summary>He was hidden beside what he looked at, and his telephone hung in the sky.</summary>
+    [Fact]
+    public void WhereHeIsNotShownNothingOfHimIs()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        while (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
+        play.Advance(seconds: 2);
+        play.World.Graphics.Quality = Quality.Best;
+        var hero = PlayerManager.Instance.Player.Transform;
+        var (eye, cat) = (hero.Position - hero.Forward * 2 + Vector3.UnitY, hero.Position + hero.Forward * 4);
+        DialogManager.Instance.StartDialog(new Dialog { Sees = [eye.X, eye.Y, eye.Z, cat.X, cat.Y, cat.Z], Replics = [new() { Actor = DialogView.Teo, Replica = "Come here, Admiral." }] });
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(seconds: 1);
+        var parts = new List<Renderer>();
+        hero.Object.FindAllBelow(parts);
+        Assert.DoesNotContain(parts, static part => part.IsActive && part.IsOn);
+    }
+
     /// <summary>A sign stood between him and the view, right over the words that sent him on.</summary>
     [Fact]
     public void AfterATalkNothingStandsBeforeHim()

@@ -53,9 +53,12 @@ sealed class ClearStage(World world)
     }
 
     /// <summary>The eye looks at a place, past the hero.</summary>
-    public void ShowPlace(Vector3 place)
+    /// <returns>Whether one sees him there.</returns>
+    public bool ShowPlace(Vector3 place)
     {
-        if (IsCutOff(Hero.Object) || Vector3.Distance(Hero.Position, Eye) < Large && IsBefore(Hero, place)) Hide(Hero.Object, fromPicture);
+        bool isInTheWay = IsCutOff(Hero.Object) || Vector3.Distance(Hero.Position, Eye) < Large && IsBefore(Hero, place);
+        if (isInTheWay) Hide(Hero.Object, fromPicture);
+        return !isInTheWay;
     }
 
     void MakeRoomFor(Transform whom, Transform other)

@@ -270,7 +270,7 @@ sealed class DialogView : Component
         ShowSight(dialog);
         var place = dialog.SightAt(line).To;
         SectorManager.Instance.Show(place);
-        stage.ShowPlace(place);
+        if (!stage.ShowPlace(place)) body?[pastime] = (int)Pastime.Listen;         // a telephone that he takes out now would hang in the air
     }
 
     void ShowSight(Dialog dialog)
