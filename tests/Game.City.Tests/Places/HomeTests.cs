@@ -7,7 +7,7 @@ namespace Game.Tests;
 /// <summary>Homes pay by the clock of a service, which these tests run themselves.</summary>
 public sealed class HomeTests
 {
-    const string Home = "Room under the Bells";     // 5,500, and 300 every hour
+    const string Home = "Room under the Bells";     // 5,500, and 550 every hour
 
     static TimeSettings AnyPort()
     {
@@ -84,7 +84,7 @@ public sealed class HomeTests
             Assert.True(home.CheckedButton.IsShown);
             home.CheckedButton.Click();
             stage.Play.Advance(0.5f);
-            Assert.Equal((300, false), (PlayerInfoManager.Money - before, home.CheckedButton.IsShown));
+            Assert.Equal((550, false), (PlayerInfoManager.Money - before, home.CheckedButton.IsShown));
         }
         Assert.Equal((5000, 8), (gifts, gems));
         Assert.True(bargains.Count > 5);

@@ -16,5 +16,5 @@ sealed class RaceSteps(UiManager race, BendSign bends, WayBack back) : Lessons("
     new Lesson("Another view", static () => World.Current.Input.WentDown(Key.C), Key.C) { ReadingTime = 4, IsPossible = () => bends.IsCalm })
 {
     const float Soft = 0.3f;            // share of the softest ground
-    const float Lost = 45, Stuck = 15;              // kilometres per hour, there and on the road: whoever is faster only has to steer back
+    const float Lost = 25, Stuck = 15;              // kilometres per hour, there and on the road: whoever is faster only has to steer back
 }
