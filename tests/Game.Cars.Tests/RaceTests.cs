@@ -61,6 +61,21 @@ public sealed class RaceTests
         Assert.Equal("MainGarage", play.World.Scenes.Active.Name);
     }
 
+    /// <summary>The others still race past the eye before the stands, and for a moment one saw nothing but somebody's seats.</summary>
+    [Fact]
+    public void NobodyDrivesThroughThePictureOfTheWinner()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Advance(13);
+        var race = play.Find<UiManager>();
+        race.carControl[0]._progressDistance = race.totalLaps * TrackManager.LapLength + 1;
+        play.AdvanceUntil(() => race.HasFinished, atMost: 2);
+        play.Advance(4);
+        race.car[1].Transform.Position = play.World.Graphics.MainCamera!.Transform.Position - Vector3.UnitY;
+        play.Advance(0.02f);
+        Assert.Equal(0, race.car[1].Object.FindBelow<MovingModel>()!.Opacity, tolerance: 0.01f);
+    }
+
     /// <summary>Once to the grid, and once more to the menu.</summary>
     [Fact]
     public void EscapeEndsTheOpeningPictures()

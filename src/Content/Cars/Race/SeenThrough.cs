@@ -5,8 +5,10 @@ sealed class SeenThrough : Component
 {
     const float Near = 4.2f, Far = 6.5f;    // metres from the eye to the middle of a car
     const float Half = 2;                   // metres of a car; a bus has more, and all of it fills the picture
-    const float Least = 0.2f;
     const float Seat = 2;                   // metres from the player's car within which the eye is in it, and sees whoever drives ahead
+
+    /// <summary>What is left of him then. Whoever drives through an eye that stands still would show his seats.</summary>
+    public float Least = 0.2f;
 
     readonly List<MovingModel> models = [];
     float opacity = 1, longer;              // metres at each end

@@ -72,6 +72,7 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
         seen.Transform.Position = middle;
         eye.Position = firstLook;
         eye.MoveTo(lastLook, Drifts);
+        foreach (var car in race.car) car.Object.Find<SeenThrough>()?.Least = 0;
         if (race.Place == 1) World.Add(Confetti());
     }
 
