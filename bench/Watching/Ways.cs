@@ -30,6 +30,7 @@ static class Ways
         ("over ridges", RunOverRidges),
         ("off roofs", FallOff),
         ("along house fronts", RunAlong),
+        ("beside walls, turning quickly", TurnQuickly),
         ("on the line through lanes", Swing),
         ("round corners by car", static (play, onlooker) => Drive(play, onlooker, CityCars.Clementine)),
         ("in traffic by car", static (play, onlooker) =>
@@ -72,6 +73,25 @@ static class Ways
             });
             play.Release(Key.W);
         }
+    }
+
+    /// <summary>By a flick of the mouse, to each side: a second later he is still seen, or again.</summary>
+    static void TurnQuickly(PlaySession play, Onlooker onlooker)
+    {
+        const float flick = 0.25f, lasts = 1.2f;            // seconds
+        const float way = 480;                              // points of the mouse
+        foreach (var (foot, heading) in WallsBesideDoors(play).Concat(InnerCorners(play).Take(Starts)))
+            foreach (float turn in (float[])[-way, way])
+            {
+                Put(play, foot, heading + 90);
+                onlooker.Tell($"at {foot:0.0} from {heading + 90:0} by {turn:0} points");
+                double end = play.Clock.GameTime + flick;
+                onlooker.Follow(lasts, () =>
+                {
+                    if (play.Clock.GameTime < end) play.World.Input.ReportMouse(default, new(turn / flick / Onlooker.PicturesPerSecond, 0));
+                    return true;
+                }, isTurned: true);
+            }
     }
 
     static void HangOn(PlaySession play, Onlooker onlooker)

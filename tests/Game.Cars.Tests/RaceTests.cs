@@ -493,7 +493,7 @@ public sealed class RaceTests
         body.Transform.Place(place + Vector3.UnitY * 0.1f, Rotations.About(Vector3.UnitY, Angles.Heading(way) + 180));
         body.Velocity = Vector3.Zero;
         play.Advance(4);
-        Assert.Equal(["Wrong way"], play.FindAll<Text>().Where(static text => text.Value is "Wrong way" or "Back on the track" or "Stuck? This helps you out")
+        Assert.Equal(["Wrong way"], play.FindAll<Text>().Where(static text => text.Value is "Wrong way" or "Back on the track, from a standstill" or "Stuck? This helps you out")
             .Where(static text => text.IsActive).Select(static text => text.Value));
         Assert.True(play.Find<BendSign>().IsCalm);          // he has the next bend behind him
         play.Hold(Key.S);

@@ -9,7 +9,7 @@ namespace RooftopRedline.Content;
 sealed class RaceSteps(UiManager race, BendSign bends, WayBack back) : Lessons("RaceSteps", () => race.IsOnDisplay,
     DriveSteps.Pedals,
     DriveSteps.Nitro with { ReadingTime = 6, IsPossible = () => bends.IsCalm && TheManager.kerv_controller.Softness < Soft },
-    new Lesson("Back on the track", static () => World.Current.Input.WentDown(Key.R), Key.R)
+    new Lesson("Back on the track, from a standstill", static () => World.Current.Input.WentDown(Key.R), Key.R)
     {
         IsPossible = () => !back.IsTold && race.carControl[0]._progressDistance > 0 && TheManager.kerv_controller is { OnGround: true } car && car.speed < (car.Softness > Soft ? Lost : Stuck),
     },

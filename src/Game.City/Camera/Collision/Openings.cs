@@ -12,9 +12,9 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
     {
         const float before = 0.6f;          // metres: he leans on one that is behind him
         const float aside = 0.7f;           // of the way ahead
-        const float shoulders = 0.8f;       // metres: who has just leapt off a wall looks past its corner
+        const float shoulder = 0.5f, leapt = 0.8f;          // metres: a corner would hide half of him, too; who has just leapt off a wall looks past its
         bool isHero = flank == 0;
-        if (isHero && hold.Number == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } }) flank = shoulders;
+        if (isHero) flank = hold.Number == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } } ? leapt : shoulder;
         var (opened, view) = (camera.Opened, camera.Transform);
         opened.Clear();
         (camera.Carrier, camera.CarrierRidge) = (hold.Number != 0 ? hold.Number : null, hold.Ridge);
@@ -25,6 +25,9 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
             length = MathF.Max(way.Length() - before, 0);
             world.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
         }
+        // A corner beside him, close to the eye, would fill more of the picture than he.
+        float third = MathF.Tan(Framing.HalfOf(camera).X * Angles.ToRadians) / 3, near = Vector3.Distance(eye, head) / 2;
+        foreach (float side in (ReadOnlySpan<float>)[-third, third]) world.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * near, opened);
         opened.Remove(hold.Number);
         Open(hold.AtHisBack, eye, most: 0);
         if (isHero && world.Graphics.HouseAt(eye, Relief) is { Number: var front } && front != hold.Number) Open(front, eye, most: 1);
