@@ -64,11 +64,12 @@ public sealed class SeenThroughTests
         }
     }
 
-    /// <summary>Its middle was seen, and the rest of it for seconds not. What only touches its side stays.</summary>
+    /// <summary>Its middle was seen, and the rest of it for seconds not, or more of the corner than of it. What only stands at the picture's side stays.</summary>
     /// <param name="beside">Metres from the way between them to the corner, half-way.</param>
     [Theory]
     [InlineData(0.35f, true)]
-    [InlineData(0.8f, false)]
+    [InlineData(0.8f, true)]
+    [InlineData(4, false)]
     public void ACornerThatHidesHalfAMachineGivesWay(float beside, bool isGone)
     {
         using var stage = new HeroStage();
