@@ -59,6 +59,21 @@ public sealed class EventDriveTests
         Assert.InRange(car.Position.X, 154, 166);
     }
 
+    /// <summary>Its card lay over the offer of more time, and the next press would have ended his run.</summary>
+    [Fact]
+    public void NoDoorOpensDuringARun()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var car = TheManager.carObject.Transform;
+        play.Advance(1);
+        car.Position = play.World.Find("CarShop")!.Transform.Position + Vector3.UnitY * 0.5f;
+        play.AdvanceUntil(static () => MenuController._instance!.Signposts.shopEnterParent.IsShown, atMost: 2);
+        Start(play, CourseEvents.All.First(static one => one is { eventType: "TimeTrial", eventNo: "1", Level: 0 }));
+        car.Position = play.World.Find("CarShop")!.Transform.Position + Vector3.UnitY * 0.5f;
+        play.Advance(0.5f);
+        Assert.False(MenuController._instance!.Signposts.shopEnterParent.IsShown);
+    }
+
     /// <summary>At full speed the arrow bent to the left, and the gate stood right before him.</summary>
     [Theory, InlineData("Night Shift", 0), InlineData("Night Shift", 1), InlineData("Night Shift", 2), InlineData("Quayside Manners", 0), InlineData("Quayside Manners", 1)]
     public void TheArrowPointsToAGateThatStandsStraightAhead(string name, int level)

@@ -55,7 +55,7 @@ public sealed class Signposts : DrivePart
 
     public void ShopTrigger(string shopName, bool stayingInside)
     {
-        shopEnterParent.IsShown = stayingInside;
+        shopEnterParent.IsShown = stayingInside && !Drive.Run.IsInEvent;             // a race past it would end there at the next press
         if (!stayingInside) return;
         Drive.Offer.CancelEventTrigger();
         shopEnterButtonOpener.sceneName = shopName;
