@@ -4,14 +4,15 @@ namespace Game.Cars.Tests;
 public sealed class LoopingTests
 {
     [Theory]
-    [InlineData(90, 0), InlineData(125, 0), InlineData(100, 6), InlineData(100, -6), InlineData(120, 4), InlineData(120, -4)]
-    public void WhoeverIsQuickGetsThroughItAlsoAskew(float speed, float askew)
+    [InlineData(90, 0, 0), InlineData(125, 0, 0), InlineData(100, 6, 0), InlineData(100, -6, 0), InlineData(120, 4, 0), InlineData(120, -4, 0)]
+    [InlineData(110, 0, 2), InlineData(110, 0, -2), InlineData(110, 0, 3), InlineData(110, 0, -3), InlineData(110, 0, 3.8f), InlineData(110, 0, -3.8f)]
+    public void WhoeverIsQuickGetsThroughItAlsoAskewOrFromItsEdge(float speed, float askew, float aside)
     {
         using var play = PlaySession.Open("HarbourNight");
         play.Advance(1);
         var (car, body) = (TheManager.carObject.Transform, TheManager.carObject.Get<Body>());
         var looping = play.Find<Looping>().Transform.Position;
-        car.Place(looping + new Vector3(-12, 0.2f, 0), Rotations.About(Vector3.UnitY, 90 + askew));
+        car.Place(looping + new Vector3(-12, 0.2f, aside), Rotations.About(Vector3.UnitY, 90 + askew));
         (body.Spin, body.Velocity) = (Vector3.Zero, car.Forward * speed / 3.6f);
         play.Hold(Key.W);
         int cash = Saved.Int(SavedKeys.Cash);
