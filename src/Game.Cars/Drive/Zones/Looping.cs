@@ -5,10 +5,10 @@ public sealed class Looping : Component
 {
     public required Vector3[] Way;          // the middle of its road, in its own axes
 
-    const float Near = 20, Reach = 5f;    // metres from it, and from the middle of its road
+    const float Near = 20, Reach = 5;       // metres from it, and from the middle of its road
     const float Slowest = 60 / 3.6f;        // metres per second: who is slower falls anyway
     const float Aligned = 0.8f;             // cosine of the angle to it: nobody is turned round who only crosses it
-    const float Home = 4, Turning = 6;   // how quickly it gets him to the middle, and to look ahead: shares a second
+    const float Home = 4, Turning = 6;      // how quickly it gets him to the middle, and to look ahead: shares a second
     const float Firm = 12;                  // a second
 
     protected override void Step()

@@ -7,7 +7,7 @@ sealed class RunLost : RunOver
     public RunLost(Action stay) : base("Run lost", Palette.Steel, Sign("timer"), "mission_lost", stay)
     {
         Title.Value = "The lights are out";
-        Body.Add(Main("Again", further: 0), new Space(8), Others);
+        Body.Add(Main("Again", further: 0), new Space(8), Others());
     }
 
     protected override void Enabled()

@@ -9,19 +9,26 @@ abstract class RunOver : Poster
 
     protected readonly Text Title = new("", heading) { Side = 0.5f }, Said = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
 
+    readonly Button city, list;
+
     protected RunOver(string name, Colour colour, Element picture, string sound, Action stay) : base(name, colour, picture, width: 960)
     {
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new SoundSource { Sound = SoundKit.Any(sound), IsFlat = true, Group = SoundGroup.Interface });
         Body.Add(Title, Said, new Space(24));
-        var city = new Button("The city", stay).With(new KeyCap(Key.Escape)).Named("Stay");
+        city = new Button("The city", stay).With(new KeyCap(Key.Escape)).Named("Stay");
         city.Add(new BackButton());
-        var list = Hot("All runs", Key.L, static () => Leave(Constants.Scenes.MainGarage, Constants.MenuState.Levels));
-        Others = new Row(18) { city.Growing(), list.Growing() };
+        list = Hot("All runs", Key.L, static () => Leave(Constants.Scenes.MainGarage, Constants.MenuState.Levels));
     }
 
-    /// <summary>What one can do instead.</summary>
-    protected Row Others { get; }
+    /// <summary>What one can do instead. A gamepad's buttons lie as these do.</summary>
+    protected Row Others(params ReadOnlySpan<Element> first)
+    {
+        var row = new Row(18);
+        row.Add(first);
+        row.Add(list.Growing(), city.Growing());
+        return row;
+    }
 
     protected static Button Hot(string words, Key key, Action clicked) => new Button(words, clicked) { Key = key }.With(new KeyCap(key));
 

@@ -17,9 +17,7 @@ sealed class RunWon : RunOver
     {
         this.seconds = seconds;
         next = Main("Next run", further: 1);
-        var again = Hot("Again", Key.R, () => Begin(Level));
-        Others.Add(again.Growing());
-        Body.Add(next, new Space(8), Others);
+        Body.Add(next, new Space(8), Others(Hot("Again", Key.R, () => Begin(Level)).Growing()));
         Add(new WinnerStarsController { Stars = stars.Won });
     }
 
