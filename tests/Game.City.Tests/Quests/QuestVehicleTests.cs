@@ -333,6 +333,19 @@ public sealed class QuestVehicleTests
         Assert.True(Riding.inVehicle && Riding.LastDrivableVehicle!.IsActive);
     }
 
+    /// <summary>A robot folded into such a car, and had got into the one on offer.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void OnlyWhoeverGetsInSitsInTheVehicleOnOffer(bool isRobot)
+    {
+        using var stage = new QuestStage(Quest("Try", $"{Task("UseAVehicleTaskNode", "\"carSpawnPointPosition\": [10, 0.1, 0], \"NextTask\": \"Step\"", "Sit")}, {Reach()}"));
+        if (isRobot) HeroStage.BecomeRobot(stage.Play);
+        var offers = StartSpontaiousQuest.Instance;
+        offers.rewardItemCar = ItemsManager.Instance.Items.Values.OfType<GameItemVehicle>().First();
+        Begin("Try");
+        Runner.Event.GetIntoVehicleEvent(offers.questCar!.Get<DrivableVehicle>());
+        Assert.Equal(isRobot, Runner.MarkedQwest!.currentTask is CheckAVehicleTast);
+    }
+
     /// <summary>It stood with its nose to the garage's doors.</summary>
     [Fact]
     public void TheVehicleOnOfferLooksAtTheRoad()

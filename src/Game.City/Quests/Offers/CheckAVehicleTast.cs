@@ -41,9 +41,10 @@ public sealed class CheckAVehicleTast : SearchingTask
 
     static string NameOf(DrivableVehicle vehicle) => vehicle.VehicleSpecificPrefab.Name.ToString();
 
+    /// <summary>A robot who folds into a car of that model is still himself.</summary>
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
     {
-        if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
+        if (CheckCondition(vehicle) && !PlayerManager.Instance.Player.IsTransformer) CurrentQwest.MoveToTask(NextTask);
     }
 
     public override string Sign => "get_in";
