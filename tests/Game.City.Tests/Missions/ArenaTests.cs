@@ -177,12 +177,13 @@ public sealed class ArenaTests
         }
     }
 
-    /// <summary>It walks about, and whoever has a stick would shoot at a column beside it until his gun is empty.</summary>
-    [Theory, InlineData(25), InlineData(-50)]
-    public void WhoeverTakesAimWithAPadMeansTheMachineThatFightsHim(float aside)
+    /// <summary>It walks about, and whoever has a stick would shoot at a column beside it until his gun is empty. Also over the parapet of a gallery.</summary>
+    [Theory, InlineData(0, 25, false), InlineData(0, -50, false), InlineData(3, 25, true)]
+    public void WhoeverTakesAimWithAPadMeansTheMachineThatFightsHim(int mission, float aside, bool isAbove)
     {
         using var play = PlaySession.Open("Game", seed: 5);
-        EnterWithoutItsMind(play, mission: 0);
+        EnterWithoutItsMind(play, mission);
+        if (isAbove) PlayerInteractionsManager.Instance.TeleportPlayerToPosition(Arenas.Middle + Vector3.Transform(new(0, 9.2f, 28.3f), Rotations.About(Vector3.UnitY, 130)));
         var boss = BossHitEntity.Present!;
         var pad = new PadPlayer(play);
         Hero.WeaponController.ChooseSlot(Hero.WeaponController.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Additional));

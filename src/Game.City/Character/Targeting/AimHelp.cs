@@ -13,7 +13,7 @@ public static class AimHelp
     /// <summary>Degrees that he may be off.</summary>
     readonly record struct Width(float Boss, float Fighter, float Other);
 
-    static readonly Width mouse = new(8, 4, 0), stick = new(18, 11, 4), press = new(75, 26, 0);
+    static readonly Width mouse = new(8, 4, 0), stick = new(30, 11, 4), press = new(75, 26, 0);
 
     /// <param name="anew">He has just taken aim: with a stick he means whoever fights him, though he doesn't look there yet.</param>
     /// <param name="isTall">He sits in a machine and looks over the heads of whoever beats its legs. With a stick nobody looks down in time.</param>
@@ -21,6 +21,7 @@ public static class AimHelp
     {
         bool isExact = World.Current.Screen.Hand != Hand.Pad;
         isTall &= !isExact;
+        var eye = from;
         if (isTall) (from, way) = (PlayerManager.Instance.Player.Transform.Position, way.Level.Normalized);
         (HitEntity? best, float least) = (null, 1);
         var boss = BossHitEntity.Present is { IsDead: false } present ? present : null;
@@ -45,8 +46,12 @@ public static class AimHelp
             float ahead = Vector3.Dot(there, way);
             if (degrees == 0 || ahead <= 0) return;
             float off = (there - way * ahead).Length() / (Body + ahead * MathF.Tan(degrees * Angles.ToRadians));
-            if (off < least && PlayerManager.Instance.OnPlayerSignline(somebody, Range)) (best, least) = (somebody, off);
+            if (off < least && (PlayerManager.Instance.OnPlayerSignline(somebody, Range) || IsSeen(somebody))) (best, least) = (somebody, off);
         }
+
+        // Over a parapet, past which he shoots as well.
+        bool IsSeen(HitEntity somebody)
+            => !World.Current.Physics.Queries.Line(eye, somebody.Transform.Position + somebody.NPCShootVectorOffset, out _, PlayerManager.Instance.PlayerSignlineMask, withTriggers: false);
     }
 
     public static BaseStatusNPC? NearestFighter(Vector3 place, float within)
