@@ -41,6 +41,19 @@ public sealed class ClimbingTests
         if (!climbs) Assert.True(Vector3.Distance(stage.Hero.Transform.Position, from) > 6);
     }
 
+    /// <summary>The view turned after his stick, towards the wall, until that stood straight before him.</summary>
+    [Fact]
+    public void WhoeverLeansHisStickIntoAWallRunsOnAlongIt()
+    {
+        using var stage = new HeroStage(things: static () => [Block(new(60, 0, 4), new(160, 20, 4))]);
+        var pad = new PadPlayer(stage.Play);
+        stage.Play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 90));
+        pad.Hold(PadButtons.LeftShoulder, move: new(-0.5f, -0.87f), seconds: 7);
+        Assert.InRange(stage.Hero.Transform.Position.Y, -0.1f, 0.5f);
+        Assert.InRange(stage.Hero.Transform.Position.X, 25, 130);
+    }
+
     /// <summary>The mouse wheel gave him another one on the wall, and that he had in his hand from then on.</summary>
     [Fact]
     public void WhoeverClimbsHasHisWeaponBackOnHisFeet()

@@ -231,16 +231,18 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     /// <summary>
     /// Who walks sideways wants to see where he goes, unless he steps aside before somebody whom he fights. Who leaps has chosen his roof, and would be led
-    /// in a curve past it.
+    /// in a curve past it. Along a wall he goes less far aside than his stick says, which would soon lead him straight into it.
     /// </summary>
     void TurnWithHero(Vector3 point)
     {
-        targetVelocity = MathF.Min((point - lastTargetPos).Level.Length(), FastestFollowed) / Clock.FrameTime;
+        var went = (point - lastTargetPos).Level;
+        targetVelocity = MathF.Min(went.Length(), FastestFollowed) / Clock.FrameTime;
         lastTargetPos = point;
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
         if (move == Vector2.Zero || HasMouse || GoodMoment.IsFighting || hero?.Now is InAir or OnLine) return;
-        rotX += MathF.Min(rotationInputTimeout, 1) * targetVelocity * Numbers.GetFloat("FollowCoef") * Vector2.Normalize(move).X
-            * Clock.FrameTime * TurnOfFollow;
+        float wants = Vector2.Normalize(move).X, goes = Vector3.Dot(went.Normalized, CorvaneCamera.Transform.Right) * MathF.Sign(wants);
+        float side = MathF.CopySign(Math.Clamp(goes, 0, MathF.Abs(wants)), wants);
+        rotX += MathF.Min(rotationInputTimeout, 1) * targetVelocity * Numbers.GetFloat("FollowCoef") * side * Clock.FrameTime * TurnOfFollow;
     }
 
     /// <summary>
