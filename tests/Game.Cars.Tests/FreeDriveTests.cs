@@ -182,7 +182,7 @@ public sealed class FreeDriveTests : FreeDriving
     }
 
     /// <summary>He drove through the whole town to a road that was closed.</summary>
-    [Theory, InlineData(false, "Closed: 15,000 in the garage, under Places"), InlineData(true, "Drive on to it")]
+    [Theory, InlineData(false, "Closed: 15,000 in the garage"), InlineData(true, "Drive on to it")]
     public void TheMapTellsWhatARoadCosts(bool isBought, string says)
     {
         using var play = Open("Freeroam");
