@@ -233,4 +233,23 @@ public sealed class RoofViewTests
             Assert.InRange(unseen, 0, 6);
         }
     }
+
+    /// <summary>The step on which he stood belonged to the station, which therefore never gave way: the view stuck, and leapt over his head.</summary>
+    [Fact]
+    public void WhoeverTurnsRoundInAPorchIsSeenFromBehind()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(85, 3.5f, 52.9f));
+        play.Advance(1.5f);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        float most = 0;
+        for (int picture = 0; picture < 240; picture++)
+        {
+            play.World.Input.ReportMouse(default, new(8, 0));
+            play.Advance(1 / 30f);
+            most = MathF.Max(most, Rotations.Between(CameraManager.Instance.Look, eye.Rotation));
+        }
+        Assert.InRange(most, 0, 15);
+    }
 }

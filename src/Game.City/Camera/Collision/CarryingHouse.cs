@@ -34,11 +34,19 @@ sealed class CarryingHouse(World world)
         else house = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below)
             ?? graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof);
         if (house is { } beside && beside.DistanceTo(hero.Position) > 0 && StandsOnLedge(hero.Position)) house = null;
+        if (house is { } high && high.Middle.Y + high.Half.Y > place.Y + roof && StandsOnStep(hero.Position)) house = null;
         // Whoever falls past its awnings, balconies or porch isn't on it.
         if (PlayerManager.Instance is { AnimationController.Now: InAir or Gliding or InFlight } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
             && passed.DistanceTo(hero.Position) > 0) house = null;
         (Number, AtHisBack) = (house?.Number ?? 0, atHisBack?.Number ?? 0);
         (Ridge, Parapet) = (house?.Ridge + EyeWalls.Eye ?? float.NegativeInfinity, hero.Position.Y + chest);
+    }
+
+    /// <summary>Before its door: the street is close below, and the house at his back may give way.</summary>
+    bool StandsOnStep(Vector3 feet)
+    {
+        const float knee = 0.4f, steps = 1.5f;          // metres above and below
+        return world.Physics.Queries.Ray(feet + Vector3.UnitY * knee, -Vector3.UnitY, knee + steps, out _, Layers.Mask(Layers.Terrain), withTriggers: false);
     }
 
     /// <summary>On an awning or a balcony, with the house at his back.</summary>
