@@ -17,6 +17,7 @@ public sealed class Looping : Component
         if (Nearest(Transform.ToLocal(car.Position)) is not var (leg, place)) return;
         var ahead = (Transform.ToWorld(Way[leg + 1]) - Transform.ToWorld(Way[leg])).Normalized;
         var (velocity, up) = (body.Velocity, car.Up);
+        if (Vector3.Dot(velocity, ahead) < 0) ahead = -ahead;           // it looks the same from its other end
         if (Vector3.Dot(velocity, ahead) < Slowest || Vector3.Dot(velocity.Normalized, ahead) < Aligned) return;
         var right = Vector3.Cross(up, ahead).Normalized;
         float share = Clock.Share(Firm), home = Vector3.Dot(Transform.ToWorld(place) - car.Position, right) * Home;
