@@ -181,6 +181,15 @@ public sealed class FreeDriveTests : FreeDriving
         }
     }
 
+    /// <summary>The road back to the bay lies right behind him, and the first press would have led him there again.</summary>
+    [Fact]
+    public void NobodyBeginsInADoor()
+    {
+        using var play = Open("HarbourNight");
+        play.Advance(1);
+        Assert.False(Drive.Signposts.shopEnterParent.IsShown);
+    }
+
     /// <summary>He drove through the whole town to a road that was closed.</summary>
     [Theory, InlineData(false, "Closed: 15,000 in the garage"), InlineData(true, "Drive on to it")]
     public void TheMapTellsWhatARoadCosts(bool isBought, string says)

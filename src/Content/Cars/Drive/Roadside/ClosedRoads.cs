@@ -11,16 +11,16 @@ static class ClosedRoads
     public static SceneObject Build(string name, DriveMap map, Vector3 at)
         => Saved.Int(SavedKeys.Map(map.ID)) == 1 ? Gate(map, map.Scene, "ShopTrigger", name, at) : Gate(map, "To " + name, "lockedMap", name, at);
 
-    /// <summary>On the road by which he has come. It ends there, so he has to read it in time.</summary>
-    public static SceneObject Back(Vector3 at) => Gate(DriveMap.Bay, DriveMap.Bay.Scene, "ShopTrigger", "MARISOL BAY", at, reach: 50);
+    /// <summary>On the road by which he has come.</summary>
+    public static SceneObject Back(Vector3 at) => Gate(DriveMap.Bay, DriveMap.Bay.Scene, "ShopTrigger", "MARISOL BAY", at);
 
-    static SceneObject Gate(DriveMap to, string name, string tag, string words, Vector3 at, float reach = 18)
+    static SceneObject Gate(DriveMap to, string name, string tag, string words, Vector3 at)
     {
         var box = new ShopMapInfoButton();
         var told = new RoadInfo(to.ID, box);
         return new(name, at, layer: Layers.Places, tag: tag)
         {
-            new BoxCollider(reach, 4, reach) { IsTrigger = true, Centre = new(0, 2, 0) },
+            new BoxCollider(18, 4, 18) { IsTrigger = true, Centre = new(0, 2, 0) },
             new LockedMapKeeper { mapName = words },
             box, told, new ToldMark(told.Tell) { IconImage = Icon, Color = Mark, SortLayer = 1 },
             FloatingName.Build(words, above: 5, height: 0.7f),
