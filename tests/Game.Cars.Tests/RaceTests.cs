@@ -48,10 +48,7 @@ public sealed class RaceTests
     public void APressEndsTheCheers()
     {
         using var play = PlaySession.Open("Circuit");
-        play.Advance(13);
-        var race = play.Find<UiManager>();
-        race.carControl[0]._progressDistance = race.totalLaps * TrackManager.LapLength + 1;
-        play.AdvanceUntil(() => race.HasFinished, atMost: 2);
+        Win(play);
         play.Advance(1);
         play.Tap(Key.Enter);
         play.Advance(0.5f);
@@ -61,15 +58,21 @@ public sealed class RaceTests
         Assert.Equal("MainGarage", play.World.Scenes.Active.Name);
     }
 
+    static UiManager Win(PlaySession play)
+    {
+        play.Advance(13);
+        var race = play.Find<UiManager>();
+        race.carControl[0]._progressDistance = race.totalLaps * TrackManager.LapLength + 1;
+        play.AdvanceUntil(() => race.HasFinished, atMost: 2);
+        return race;
+    }
+
     /// <summary>The others still race past the eye before the stands, and for a moment one saw nothing but somebody's seats.</summary>
     [Fact]
     public void NobodyDrivesThroughThePictureOfTheWinner()
     {
         using var play = PlaySession.Open("Circuit");
-        play.Advance(13);
-        var race = play.Find<UiManager>();
-        race.carControl[0]._progressDistance = race.totalLaps * TrackManager.LapLength + 1;
-        play.AdvanceUntil(() => race.HasFinished, atMost: 2);
+        var race = Win(play);
         play.Advance(4);
         race.car[1].Transform.Position = play.World.Graphics.MainCamera!.Transform.Position - Vector3.UnitY;
         play.Advance(0.02f);

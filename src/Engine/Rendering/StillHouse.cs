@@ -4,6 +4,8 @@ namespace RooftopRedline.Engine;
 /// <param name="Half">Metres from its middle to its sides.</param>
 public readonly record struct StillHouse(int Number, Vector3 Middle, Vector3 Half, Quaternion Rotation)
 {
+    public float Top => Middle.Y + Half.Y;
+
     /// <summary>How high its roof leans up, if it does. What stands higher on it than whoever is there may be a parapet, but not this.</summary>
     public float Ridge { get; init; } = float.NegativeInfinity;
 

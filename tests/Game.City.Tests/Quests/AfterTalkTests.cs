@@ -125,17 +125,28 @@ public sealed class AfterTalkTests
         Assert.True(Vector3.Dot(hero.Forward, eye.Forward) < -0.5f);
     }
 
+    /// <summary>Whoever calls him first has been heard.</summary>
+    static void ArriveInPeace(PlaySession play)
+    {
+        play.Advance(seconds: 1);
+        while (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
+        play.Advance(seconds: 2);
+    }
+
+    static void Listen(PlaySession play, Dialog dialog)
+    {
+        DialogManager.Instance.StartDialog(dialog);
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(seconds: 1);
+    }
+
     /// <summary>What he had earned halted the game right after a call, and he stood behind that card with his gun at his ear.</summary>
     [Fact]
     public void AfterACallHisHandIsDownAtOnce()
     {
         using var play = PlaySession.Open("Game", seed: 5);
-        play.Advance(seconds: 1);
-        while (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
-        play.Advance(seconds: 2);
-        DialogManager.Instance.StartDialog(new Dialog { Replics = [new() { Actor = "Amparo", Replica = "I heard a scream." }] });
-        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
-        play.Advance(seconds: 1);
+        ArriveInPeace(play);
+        Listen(play, new Dialog { Replics = [new() { Actor = "Amparo", Replica = "I heard a scream." }] });
         Assert.True(IsHandUp());
         DialogManager.Instance.ExitFromDialog();
         play.Advance(1 / 60f);
@@ -154,15 +165,11 @@ public sealed class AfterTalkTests
     public void WhereHeIsNotShownNothingOfHimIs()
     {
         using var play = PlaySession.Open("Game", seed: 5);
-        play.Advance(seconds: 1);
-        while (DialogManager.IsSpeaking) DialogManager.Instance.ExitFromDialog();
-        play.Advance(seconds: 2);
+        ArriveInPeace(play);
         play.World.Graphics.Quality = Quality.Best;
         var hero = PlayerManager.Instance.Player.Transform;
         var (eye, cat) = (hero.Position - hero.Forward * 2 + Vector3.UnitY, hero.Position + hero.Forward * 4);
-        DialogManager.Instance.StartDialog(new Dialog { Sees = [eye.X, eye.Y, eye.Z, cat.X, cat.Y, cat.Z], Replics = [new() { Actor = DialogView.Teo, Replica = "Come here, Admiral." }] });
-        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
-        play.Advance(seconds: 1);
+        Listen(play, new Dialog { Sees = [eye.X, eye.Y, eye.Z, cat.X, cat.Y, cat.Z], Replics = [new() { Actor = DialogView.Teo, Replica = "Come here, Admiral." }] });
         var parts = new List<Renderer>();
         hero.Object.FindAllBelow(parts);
         Assert.DoesNotContain(parts, static part => part.IsActive && part.IsOn);

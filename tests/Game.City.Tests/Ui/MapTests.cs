@@ -128,15 +128,20 @@ public sealed class MapTests
         Assert.Equal((true, helicopter.Position), (map.UserMark.IsOn, map.UserMark.Transform.Position));
     }
 
+    static (PadPlayer, MiniMap) OpenByPad(PlaySession play)
+    {
+        var pad = new PadPlayer(play);
+        pad.Rest(1);
+        pad.Press(PadButtons.Back, 0.6f);
+        return (pad, play.Find<MiniMap>());
+    }
+
     /// <summary>Two signs overlap. It said "Walking machine", and the mark came to lie on the old machine beside that.</summary>
     [Fact]
     public void TheMarkGoesToWhatTheMapHasNamed()
     {
         using var play = PlaySession.Open("Game", seed: 2);
-        var pad = new PadPlayer(play);
-        pad.Rest(1);
-        pad.Press(PadButtons.Back, 0.6f);
-        var map = play.Find<MiniMap>();
+        var (pad, map) = OpenByPad(play);
         MapSprite[] signs = [.. map.Sprites];
         foreach (var machine in signs.Where(static sign => sign.Sign is "mech" or "tank"))
             for (int side = 0; side < 360; side += 45)
@@ -158,10 +163,7 @@ public sealed class MapTests
     public void AGentlePushLeadsOffASign()
     {
         using var play = PlaySession.Open("Game", seed: 2);
-        var pad = new PadPlayer(play);
-        pad.Rest(1);
-        pad.Press(PadButtons.Back, 0.6f);
-        var map = play.Find<MiniMap>();
+        var (pad, map) = OpenByPad(play);
         MapSprite[] signs = [.. map.Sprites];
         var lonely = signs.Where(static sign => sign is { IsOn: true, Heading: null, IsPin: false, Clicked: null })
             .MaxBy(sign => signs.Where(other => other.IsOn && other != sign).Min(other => Vector3.Distance(other.Middle, sign.Middle)))!;

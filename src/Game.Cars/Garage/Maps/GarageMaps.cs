@@ -70,7 +70,7 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
         card.diamondsLabel.Write($"{map.diamondKeys.Length} diamonds");
         card.mapTexture.Texture = World.Assets.Find<Texture>("MapTextures/" + card.mapID);
         card.Object.Get<MapButton>().mgm = Garage;
-        ShowLock(card, isUnlocked: card.mapPrice == 0 || Saved.Int(SavedKeys.Map(card.mapID)) == 1);
+        ShowLock(card, isUnlocked: card.IsOpen);
     }
 
     void ShowLock(MapKeeper card, bool isUnlocked)

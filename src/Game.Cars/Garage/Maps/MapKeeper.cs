@@ -11,6 +11,8 @@ public sealed class MapKeeper : Component
     public bool mapIsRace;                  // then laps and places count, not points
     public bool unlocked;
 
+    public bool IsOpen => mapPrice == 0 || Saved.Int(SavedKeys.Map(mapID)) == 1;
+
     /// <summary>As the garage offers it.</summary>
     public static MapKeeper Of(World world, string mapID) => world.Assets.Get<Template>("MapObjects/" + mapID).Prototype.Get<MapKeeper>();
 

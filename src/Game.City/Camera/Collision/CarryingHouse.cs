@@ -34,10 +34,9 @@ sealed class CarryingHouse(World world)
         else house = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below)
             ?? graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof);
         if (house is { } beside && beside.DistanceTo(hero.Position) > 0 && StandsOnLedge(hero.Position)) house = null;
-        if (house is { } high && high.Middle.Y + high.Half.Y > place.Y + roof && StandsOnStep(hero.Position)) house = null;
-        // Whoever falls past its awnings, balconies or porch isn't on it.
-        if (PlayerManager.Instance is { AnimationController.Now: InAir or Gliding or InFlight } && house is { } passed && passed.Middle.Y + passed.Half.Y > place.Y + roof
-            && passed.DistanceTo(hero.Position) > 0) house = null;
+        // Nor is he on it who falls past its awnings, balconies or porch.
+        bool isInTheAir = PlayerManager.Instance is { AnimationController.Now: InAir or Gliding or InFlight };
+        if (house is { } high && high.Top > place.Y + roof && (StandsOnStep(hero.Position) || isInTheAir && high.DistanceTo(hero.Position) > 0)) house = null;
         (Number, AtHisBack) = (house?.Number ?? 0, atHisBack?.Number ?? 0);
         (Ridge, Parapet) = (house?.Ridge + EyeWalls.Eye ?? float.NegativeInfinity, hero.Position.Y + chest);
     }

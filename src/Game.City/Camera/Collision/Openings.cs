@@ -12,7 +12,7 @@ sealed class Openings(World world, Camera camera, EyeWalls walls, CarryingHouse 
     {
         const float before = 0.6f;          // metres: he leans on one that is behind him
         const float aside = 0.7f;           // of the way ahead
-        const float shoulder = 0.5f, leapt = 0.8f;          // metres: a corner would hide half of him, too; who has just leapt off a wall looks past its
+        const float shoulder = 0.5f, leapt = 0.8f;          // metres: a corner would hide half of him; who has just leapt off a wall looks past its
         bool isHero = flank == 0;
         if (isHero) flank = hold.Number == 0 && PlayerManager.Instance is { AnimationController: { Now: InAir, Wall.Sensors.IsOff: true } } ? leapt : shoulder;
         var (opened, view) = (camera.Opened, camera.Transform);

@@ -190,7 +190,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         bool isOver = (slipsOff || Hero.Now == Hero.Air) && Clock.GameTime < ranOver + (slipsOff ? slips : flies);
         bool means = Input.jump                         // something else by now; whoever lets go still finishes what he has begun
             || Input.inputMove.Length() > pushes && Vector3.Dot(Input.inputMove.Normalized, keys.Normalized) < same;
-        if (!isOver || means || Hero.useSuperheroLandings || Hero.Player is { FallsDeep: true }) course = Vector3.Zero;
+        if (!isOver || means || Hero.useSuperheroLandings || FallsDeep) course = Vector3.Zero;
         if (course == Vector3.Zero) return null;
         bool dropsDown = Hero.Now == Hero.Air && course.LengthSquared() < 0.9f;           // from a step: nowhere else
         return dropsDown ? Vector3.Zero : course * keys.Length();

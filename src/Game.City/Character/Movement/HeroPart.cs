@@ -16,6 +16,8 @@ abstract class HeroPart(AnimationController hero)
     protected Animator Animator => hero.MainAnimator;
     protected AdvancedSettings Settings => hero.advancedSettings;
 
+    protected bool FallsDeep => hero.Player is { FallsDeep: true };
+
     protected ref AnimationController.Input Input => ref hero.Wanted;
     protected ref Vector3 Velocity => ref hero.Velocity;
     protected ref AnimState State => ref hero.State;

@@ -49,8 +49,6 @@ sealed class Lifeline(AnimationController hero) : HeroPart(hero)
         return !FallsDeep || Input.camMove != Vector3.Zero || Angles.Between(Transform.Forward.Level, way) > aside;
     }
 
-    bool FallsDeep => Hero.Player is { FallsDeep: true };
-
     /// <summary>
     /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, the nearest one beside
     /// that does, too, but nobody wants to be pulled back to where he leapt off, unless he has no time for another throw.

@@ -46,8 +46,6 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     /// <summary>Whoever leaps from the roofs out of breath saves his life with the last of it.</summary>
     public bool HasBreath => StatsManager.Instance!.stamina.Current >= Cost || SavesHim;
 
-    bool FallsDeep => Hero.Player is { FallsDeep: true };
-
     /// <summary>He falls deep, or did a moment ago, and has just read that the line would catch him.</summary>
     bool SavesHim => FallsDeep || IsInTheAir && Hero.Lifeline.IsPromised;
 

@@ -174,7 +174,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             && Hero.Now != Hero.Line)           // which finds a hold for both hands itself
         {
             Transform.Rotation = Rotations.Looking(-Sensors.Wall.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
-            bool isSaved = Hero.Player is { FallsDeep: true } && Vector3.Dot(Input.camMove.Normalized, Transform.Forward) < Pushed;
+            bool isSaved = FallsDeep && Vector3.Dot(Input.camMove.Normalized, Transform.Forward) < Pushed;
             if (isSaved) (stillHeld, savedAt) = (Input.inputMove, Clock.GameTime);          // but he wants to get elsewhere
             Hero.Begin(this);
         }
@@ -305,7 +305,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool WantsItAgain => Velocity.Y <= 0 && Vector3.Dot(Input.camMove, Transform.Forward) > Pushed;
 
     /// <summary>The key for a leap keeps his hands off a wall on his way up, unless he came from there or would be hurt below.</summary>
-    bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { FallsDeep: true };
+    bool NeedsIt => wayBack != Vector3.Zero || FallsDeep;
 
     /// <summary>Once he sees less of the wall than of what lies beside it, the key for a leap takes him off. That begins just past the view of whoever has climbed down.</summary>
     public bool LooksAway => IsNow && Vector3.Dot(Look, Transform.Forward) < 0.28f;

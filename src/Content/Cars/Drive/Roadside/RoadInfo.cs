@@ -11,7 +11,7 @@ sealed class RoadInfo(string map, ShopMapInfoButton box) : Component
     {
         var place = MapKeeper.Of(World, map);
         Place.Value = place.mapTitle;
-        if (place.mapPrice == 0 || Saved.Int(SavedKeys.Map(map)) == 1) State.Value = "Drive on to it";
+        if (place.IsOpen) State.Value = "Drive on to it";
         else State.Write($"Closed: {place.mapPrice:N0} in the garage");
         box.OnClick();
     }
